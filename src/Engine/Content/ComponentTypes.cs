@@ -1,0 +1,43 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Finds components by the names that templates use: the engine's widgets, then the game's classes.</summary>
+sealed class ComponentTypes
+{
+    static readonly ConcurrentDictionary<Assembly, ComponentTypes> Known = new();
+
+    readonly Dictionary<string, Type> byFullName = [];
+    readonly Dictionary<string, List<Type>> byName = [];
+
+    ComponentTypes(Assembly game)
+    {
+        foreach (var type in new[] { typeof(Component).Assembly, game }.Distinct().SelectMany(assembly => assembly.GetTypes()))
+        {
+            if (!type.IsSubclassOf(typeof(Component)) || type.IsAbstract || type.IsGenericTypeDefinition) continue;
+            byFullName[type.FullName!.Replace('+', '.')] = type;
+            if (!byName.TryGetValue(type.Name, out var same)) byName[type.Name] = same = [];
+            same.Add(type);
+        }
+    }
+
+    public static ComponentTypes Of(Assembly game) => Known.GetOrAdd(game, static game => new(game));
+
+    /// <summary>Looks at all classes ahead, so that the first copy of a template costs no frame.</summary>
+    public void Learn()
+    {
+        foreach (var type in byFullName.Values) ComponentType.Of(type);
+    }
+
+    /// <summary>By full name, or by the class name alone where only one class has it.</summary>
+    public Type? Find(string name, out string? error)
+    {
+        error = null;
+        if (byFullName.TryGetValue(name, out var type)) return type;
+        if (!byName.TryGetValue(name, out var same)) error = $"there is no component \"{name}\".";
+        else if (same.Count > 1) error = $"\"{name}\" may be {string.Join(" or ", same.Select(type => type.FullName))}.";
+        else return same[0];
+        return null;
+    }
+}

@@ -1,0 +1,226 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Draws on one canvas: each node in its own space, its pivot at 0 and y down.</summary>
+sealed class Painter
+{
+    readonly Dictionary<Effect, SKColorFilter> filters = [];
+    readonly SKPaint picturePaint = new();
+    readonly SKPaint fillPaint = new() { IsAntialias = true };
+    readonly Backdrop backdrop = new();
+    Stamps? stamps;
+    SKMatrix matrix;
+    float middleX, middleY, zoom;
+    bool isSteady, isStill;
+
+    public SKCanvas Canvas { get; private set; } = null!;
+    public TextPainter Texts { get; } = new();
+
+    /// <summary>The product of the alphas down to the node that is drawn.</summary>
+    public float Alpha { get; set; }
+
+    /// <summary>Pixels in one unit of the node that is drawn.</summary>
+    public float Scale { get; private set; }
+
+    /// <summary>In pixels; what lies outside is skipped.</summary>
+    public SKRect Visible { get; set; }
+
+    /// <param name="pixelsPerUnit">Pixels in one canvas unit.</param>
+    /// <param name="middle">Where the canvas centre lies, in pixels.</param>
+    /// <param name="stamps">For a canvas on the CPU that shows frame after frame.</param>
+    public void Begin(SKCanvas canvas, float pixelsPerUnit, Vector2 middle, Stamps? stamps = null)
+    {
+        Canvas = canvas;
+        this.stamps = stamps;
+        (zoom, middleX, middleY) = (pixelsPerUnit, middle.X, middle.Y);
+        (Alpha, isSteady) = (1, false);
+        Visible = canvas.DeviceClipBounds;
+        stamps?.BeginFrame();
+    }
+
+    /// <summary>A picture on the area of its node.</summary>
+    public void Draw(Sprite sprite, SKRect area, in Effect effect)
+    {
+        if (area.Width <= 0 || area.Height <= 0 || IsOutside(sprite.OuterOf(area))) return;
+        if (stamps is null || !isSteady || !DrawStamp(stamps, sprite, area, effect)) sprite.Paint(this, area, effect);
+    }
+
+    /// <summary>A part of a picture, given in its pixels, on a rectangle of the current space.</summary>
+    /// <param name="isSoft">Its edge is clear anyway: turned pictures are drawn twice as fast then.</param>
+    public void Draw(Picture picture, SKRect source, SKRect target, in Effect effect, bool isSoft = false)
+    {
+        int halvings = HalvingsFor(source.Width / (target.Width * Scale));
+        if (halvings > 0)
+        {
+            picture = picture.Reduced(halvings);
+            float share = 1f / (1 << halvings);
+            source = new(source.Left * share, source.Top * share, source.Right * share, source.Bottom * share);
+        }
+        var paint = PaintFor(effect);
+        // Upright edges stay hard: pictures that lie side by side then share no half-covered pixel.
+        paint.IsAntialias = !isSoft && (matrix.SkewX != 0 || matrix.SkewY != 0);
+        Canvas.DrawImage(picture.Image, source, target, new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
+
+    /// <summary>The nine cells of a frame.</summary>
+    /// <param name="unit">Units of the current space in one pixel of the frame's corners.</param>
+    public void DrawCells(
+        Picture picture, float unit, ReadOnlySpan<float> sourceX, ReadOnlySpan<float> sourceY,
+        ReadOnlySpan<float> targetX, ReadOnlySpan<float> targetY, in Effect effect)
+    {
+        int halvings = HalvingsFor(1 / (unit * Scale));
+        picture = picture.Reduced(halvings);
+        float share = 1f / (1 << halvings);
+        var paint = PaintFor(effect);
+        // Without smoothing each pixel belongs to exactly one cell: no seam shows.
+        paint.IsAntialias = false;
+        for (int y = 0; y < 3; y++)
+            for (int x = 0; x < 3; x++)
+            {
+                var source = new SKRect(sourceX[x] * share, sourceY[y] * share, sourceX[x + 1] * share, sourceY[y + 1] * share);
+                var target = new SKRect(targetX[x], targetY[y], targetX[x + 1], targetY[y + 1]);
+                if (source.Width > 0 && source.Height > 0 && target.Width > 0 && target.Height > 0)
+                    Canvas.DrawImage(picture.Image, source, target, new SKSamplingOptions(SKFilterMode.Linear), paint);
+            }
+    }
+
+    /// <summary>A picture again and again at its own size, from the upper left corner.</summary>
+    public void DrawTiles(Sprite sprite, SKRect area, float unitsPerUnit, in Effect effect)
+    {
+        var size = sprite.Size * unitsPerUnit;
+        if (size.X <= 0 || size.Y <= 0) return;
+        Canvas.Save();
+        Canvas.ClipRect(area);
+        for (float top = area.Top; top < area.Bottom; top += size.Y)
+            for (float left = area.Left; left < area.Right; left += size.X)
+                Draw(sprite, SKRect.Create(left, top, size.X, size.Y), effect);
+        Canvas.Restore();
+    }
+
+    public void Fill(SKRect area, Color color, float corner = 0)
+    {
+        fillPaint.ColorF = ToSkia(color.WithAlpha(color.A * Alpha));
+        if (corner == 0) Canvas.DrawRect(area, fillPaint);
+        else Canvas.DrawRoundRect(area, corner, corner, fillPaint);
+    }
+
+    public void Ring(SKRect area, Color color, float width, float corner)
+    {
+        fillPaint.ColorF = ToSkia(color);
+        (fillPaint.Style, fillPaint.StrokeWidth) = (SKPaintStyle.Stroke, width);
+        Canvas.DrawRoundRect(area, corner, corner, fillPaint);
+        fillPaint.Style = SKPaintStyle.Fill;
+    }
+
+    /// <summary>Blurs what has been drawn so far.</summary>
+    /// <param name="sigma">In canvas units.</param>
+    public void BlurBackdrop(float sigma) => backdrop.Blur(Canvas, sigma * zoom);
+
+    /// <summary>Draws what lies over the contents of a node.</summary>
+    public void DrawFront(IFrontDrawable drawable, Node node, float alpha)
+    {
+        Alpha = alpha;
+        Place(node.ToScreen);
+        drawable.DrawFront(this);
+    }
+
+    /// <summary>Lets only an area of the current space show until the canvas is restored.</summary>
+    public void Clip(SKRect area)
+    {
+        Canvas.Save();
+        Canvas.ClipRect(area, SKClipOperation.Intersect, antialias: true);
+        var clipped = matrix.MapRect(area);
+        Visible = Visible.IntersectsWithInclusive(clipped) ? SKRect.Intersect(Visible, clipped) : SKRect.Empty;
+    }
+
+    /// <summary>From a node's own space, with y up, to the pixels.</summary>
+    public void Place(in Matrix3x2 toScreen) => Place(
+        new SKMatrix(
+            zoom * toScreen.M11, -zoom * toScreen.M21, middleX + zoom * toScreen.M31,
+            -zoom * toScreen.M12, zoom * toScreen.M22, middleY - zoom * toScreen.M32,
+            0, 0, 1),
+        zoom * MathF.Sqrt(MathF.Abs(toScreen.GetDeterminant())));
+
+    /// <param name="toPixels">From a space with y down.</param>
+    public void Place(in SKMatrix toPixels, float scale)
+    {
+        matrix = toPixels;
+        Scale = scale;
+        Canvas.SetMatrix(toPixels);
+    }
+
+    /// <summary>Turns the current space left to right.</summary>
+    public void Mirror() => Place(matrix with { ScaleX = -matrix.ScaleX, SkewY = -matrix.SkewY }, Scale);
+
+    public SKPaint PaintFor(in Effect effect)
+    {
+        picturePaint.ColorF = new(1, 1, 1, Math.Clamp(effect.Factor.W * Alpha, 0, 1));
+        picturePaint.ColorFilter = FilterFor(effect);
+        return picturePaint;
+    }
+
+    public static SKColorF ToSkia(Color color) =>
+        new(Math.Clamp(color.R, 0, 1), Math.Clamp(color.G, 0, 1), Math.Clamp(color.B, 0, 1), Math.Clamp(color.A, 0, 1));
+
+    /// <summary>The node's rectangle in its own space with y down.</summary>
+    public static SKRect AreaOf(Node node)
+    {
+        var (size, pivot) = (node.Size, node.Pivot);
+        return new(-size.X * pivot.X, -size.Y * (1 - pivot.Y), size.X * (1 - pivot.X), size.Y * pivot.Y);
+    }
+
+    /// <summary>The copy nearest in size, rather a little larger: sampling it loses neither detail nor calm.</summary>
+    static int HalvingsFor(float shrinking) => shrinking <= 1 ? 0 : (int)(MathF.Log2(shrinking) + 0.42f);
+
+    SKColorFilter? FilterFor(in Effect effect)
+    {
+        if (effect.KeepsColors) return null;
+        var key = effect with { Factor = effect.Factor with { W = 1 } };
+        if (filters.TryGetValue(key, out var filter)) return filter;
+        if (filters.Count > 500) filters.Clear();
+        return filters[key] = key.ToFilter();
+    }
+
+    /// <summary>Draws what stands on one node.</summary>
+    public void Draw(IDrawable drawable, float alpha)
+    {
+        Alpha = alpha;
+        var place = drawable.Node.ToScreen;
+        Place(place);
+        if (drawable is Graphic graphic)
+        {
+            var last = graphic.LastPlace;
+            isSteady = last.M11 == place.M11 && last.M12 == place.M12 && last.M21 == place.M21 && last.M22 == place.M22;
+            isStill = isSteady && IsWhole((place.M31 - last.M31) * zoom) && IsWhole((place.M32 - last.M32) * zoom);
+            graphic.LastPlace = place;
+        }
+        drawable.Draw(this);
+    }
+
+    /// <summary>What moves by whole pixels, as lists do, may lie on whole pixels all the time.</summary>
+    static bool IsWhole(float pixels) => Math.Abs(pixels - MathF.Round(pixels)) < 0.01f;
+
+    /// <summary>Copies what has been made ready; false if there is nothing yet.</summary>
+    bool DrawStamp(Stamps stamps, Sprite sprite, SKRect area, in Effect effect)
+    {
+        if (matrix.SkewX != 0 || matrix.SkewY != 0 || matrix.ScaleX == 0 || matrix.ScaleY <= 0) return false;
+        var outer = matrix.MapRect(sprite.OuterOf(area));
+        // Edges are rounded, not sizes: neighbours that share one go on doing so.
+        float left = MathF.Round(outer.Left), top = MathF.Round(outer.Top);
+        int width = (int)(MathF.Round(outer.Right) - left), height = (int)(MathF.Round(outer.Bottom) - top);
+        if (width < 1 || height < 1) return false;
+        var key = new StampKey(sprite, width, height, Scale, matrix.ScaleX < 0, effect with { Factor = effect.Factor with { W = 1 } });
+        if (stamps.Get(key, area) is not { } image) return false;
+        var paint = PaintFor(Effect.None with { Factor = new(1, 1, 1, effect.Factor.W) });
+        Canvas.ResetMatrix();
+        // What stands still lies on whole pixels: sharper, and copied without any sampling.
+        paint.IsAntialias = false;
+        if (isStill) Canvas.DrawImage(image, left, top, new SKSamplingOptions(SKFilterMode.Nearest), paint);
+        else Canvas.DrawImage(image, new SKRect(0, 0, width, height), outer, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        Canvas.SetMatrix(matrix);
+        return true;
+    }
+
+    public bool IsOutside(SKRect area) => !Visible.IntersectsWith(matrix.MapRect(area));
+}

@@ -1,0 +1,134 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Decoded pixels.</summary>
+public sealed class Picture
+{
+    static int decoded;
+
+    readonly Lazy<SKImage> image;
+    Picture?[]? reduced;
+    Color[]? pixels;
+
+    internal Picture(SKImage image) : this(image.Width, image.Height, new(image)) { }
+
+    Picture(int width, int height, Lazy<SKImage> image) => (Width, Height, this.image) = (width, height, image);
+
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>Row by row from the top, alpha not multiplied in.</summary>
+    public ReadOnlySpan<Color> Pixels => pixels ??= ReadPixels();
+
+    /// <summary>Waits for the pixels if they are still being decoded.</summary>
+    internal SKImage Image => image.Value;
+
+    /// <summary>How many pictures have been decoded by this process.</summary>
+    internal static int Decoded => Volatile.Read(ref decoded);
+
+    /// <summary>The machine's own order of channels: on the CPU all others are drawn many times slower.</summary>
+    internal static SKImageInfo Form(int width, int height) => new(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+
+    /// <exception cref="InvalidDataException">The bytes are no picture.</exception>
+    public static Picture Decode(byte[] bytes)
+    {
+        using var codec = ReadHead(bytes);
+        return new(ReadImage(codec));
+    }
+
+    /// <summary>Knows its size at once and decodes its pixels in the background.</summary>
+    /// <exception cref="InvalidDataException">The bytes are no picture.</exception>
+    internal static Picture Open(string name, Func<byte[]> read)
+    {
+        var codec = ReadHead(read());
+        // Whoever decodes closes the codec, so its size is read before.
+        var (width, height) = (codec.Info.Width, codec.Info.Height);
+        var image = new Lazy<SKImage>(() =>
+        {
+            using (codec) return ReadOrEmpty(name, codec);
+        });
+        var work = Loop.Work();
+        Task.Run(() =>
+        {
+            using (work) _ = image.Value;
+        });
+        return new(width, height, image);
+    }
+
+    public Picture Scaled(int width, int height)
+    {
+        using var surface = SKSurface.Create(Form(width, height));
+        surface.Canvas.Clear();
+        var source = Reduced((int)Math.Max(0, MathF.Log2(Math.Min((float)Width / width, (float)Height / height))));
+        surface.Canvas.DrawImage(source.Image, new SKRect(0, 0, width, height), new SKSamplingOptions(SKCubicResampler.Mitchell));
+        return new(surface.Snapshot());
+    }
+
+    public byte[] ToPng()
+    {
+        using var data = Image.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
+    /// <summary>The picture at a half, a quarter … of its size: what is drawn small needs no slow sampling.</summary>
+    internal Picture Reduced(int halvings)
+    {
+        if (halvings == 0 || Width < 4 || Height < 4) return this;
+        reduced ??= new Picture?[8];
+        if (halvings > reduced.Length) halvings = reduced.Length;
+        return reduced[halvings - 1] ??= Reduced(halvings - 1).Half();
+    }
+
+    /// <summary>Averages two by two pixels.</summary>
+    internal Picture Half()
+    {
+        int width = (Width + 1) / 2, height = (Height + 1) / 2;
+        using var surface = SKSurface.Create(Form(width, height));
+        surface.Canvas.Clear();
+        surface.Canvas.Scale(0.5f);
+        surface.Canvas.DrawImage(Image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
+        return new(surface.Snapshot());
+    }
+
+    static SKCodec ReadHead(byte[] bytes) =>
+        SKCodec.Create(SKData.CreateCopy(bytes)) ?? throw new InvalidDataException("The bytes are no PNG, JPEG or WebP picture.");
+
+    static SKImage ReadImage(SKCodec codec)
+    {
+        var bitmap = new SKBitmap(Form(codec.Info.Width, codec.Info.Height));
+        if (codec.GetPixels(bitmap.Info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
+            throw new InvalidDataException("The picture's pixels cannot be read.");
+        bitmap.SetImmutable();
+        Interlocked.Increment(ref decoded);
+        return SKImage.FromBitmap(bitmap);
+    }
+
+    /// <summary>A broken file must not end the frame that draws it.</summary>
+    static SKImage ReadOrEmpty(string name, SKCodec codec)
+    {
+        try
+        {
+            return ReadImage(codec);
+        }
+        catch (InvalidDataException e)
+        {
+            Log.Error($"{name}: {e.Message}");
+            return SKImage.Create(Form(codec.Info.Width, codec.Info.Height));
+        }
+    }
+
+    Color[] ReadPixels()
+    {
+        var bytes = new byte[Width * Height * 4];
+        var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var handle = GCHandle.Alloc(bytes, GCHandleType.Pinned);
+        try { Image.ReadPixels(info, handle.AddrOfPinnedObject(), Width * 4, 0, 0); }
+        finally { handle.Free(); }
+        var colors = new Color[Width * Height];
+        for (int i = 0; i < colors.Length; i++)
+            colors[i] = new(bytes[i * 4] / 255f, bytes[i * 4 + 1] / 255f, bytes[i * 4 + 2] / 255f, bytes[i * 4 + 3] / 255f);
+        return colors;
+    }
+}

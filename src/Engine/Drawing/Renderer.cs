@@ -1,0 +1,79 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Draws the tree.</summary>
+public static class Renderer
+{
+    /// <summary>Textures that the last frame has left on the GPU.</summary>
+    internal static int PicturesOnGpu { get; private set; }
+
+    static readonly SKColor BorderColor = new(0xFF, 0xF4, 0xDF);
+    static readonly PerLoop<DrawList> Orders = new(static () => new());
+    static readonly PerLoop<Stamps> Ready = new(static () => new());
+    static readonly PerLoop<TreePainter> Painters = new(static () => new(new()));
+
+    /// <summary>Pixels in one canvas unit when a frame was last shown.</summary>
+    static float zoomShown = 1;
+
+    /// <summary>The nearest place that lies on a whole pixel: contents that move by whole pixels stay sharp.</summary>
+    internal static double ToPixel(double units) => Math.Round(units * zoomShown) / zoomShown;
+
+    /// <summary>What is drawn and tapped now, back to front.</summary>
+    internal static DrawList Order
+    {
+        get
+        {
+            Orders.Value.Update(Loop.Current.World);
+            return Orders.Value;
+        }
+    }
+
+    /// <summary>Draws all shown scenes and what is kept: the canvas fitted into so many pixels, with borders around it.</summary>
+    internal static void Draw(SKCanvas canvas, int width, int height)
+    {
+        float zoom = Math.Min(width / Screen.Width, height / Screen.Height);
+        var middle = new Vector2(width / 2f, height / 2f);
+        zoomShown = zoom;
+        var painter = Painters.Value;
+        canvas.Clear(BorderColor);
+        canvas.Save();
+        canvas.ClipRect(new(
+            middle.X - Screen.Width / 2 * zoom, middle.Y - Screen.Height / 2 * zoom,
+            middle.X + Screen.Width / 2 * zoom, middle.Y + Screen.Height / 2 * zoom));
+        painter.Painter.Begin(canvas, zoom, middle, canvas.Context is null ? Ready.Value : null);
+        foreach (var entry in Order.Entries)
+            if (entry.Drawable is not null) painter.DrawAlone(entry.Drawable);
+        Loop.Current.Pointers.Keyboard.Draw(painter.Painter);
+        canvas.Restore();
+        PicturesOnGpu = 0;
+        if (canvas.Context is not GRContext gpu) return;
+        gpu.GetResourceCacheUsage(out int pictures, out _);
+        PicturesOnGpu = pictures;
+    }
+
+    /// <summary>The canvas as it would be drawn now.</summary>
+    internal static Picture Capture(int width, int height)
+    {
+        Loop.Current.LayOut();
+        using var surface = CreateSurface(width, height);
+        Draw(surface.Canvas, width, height);
+        return new(surface.Snapshot());
+    }
+
+    /// <summary>One node with all below it, as a picture with one pixel a unit, the node's centre in its middle.</summary>
+    public static Picture Draw(Node node, Vector2 size)
+    {
+        node.LayoutNow();
+        int width = (int)MathF.Ceiling(size.X), height = (int)MathF.Ceiling(size.Y);
+        using var surface = CreateSurface(width, height);
+        surface.Canvas.Clear();
+        var center = node.ScreenRect.Center;
+        var painter = new TreePainter(new());
+        painter.Painter.Begin(surface.Canvas, 1, new(width / 2f - center.X, height / 2f + center.Y));
+        painter.DrawBranch(node, 1, isRoot: true);
+        return new(surface.Snapshot());
+    }
+
+    static SKSurface CreateSurface(int width, int height) => SKSurface.Create(Picture.Form(width, height));
+}

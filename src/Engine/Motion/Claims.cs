@@ -1,0 +1,33 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Who writes to which property: where two tweens meet, the newer owns it for good.</summary>
+sealed class Claims
+{
+    readonly Dictionary<(object Target, Type Property), PropertyTween> owners = [];
+
+    public void Take(object target, Type property, PropertyTween tween)
+    {
+        ref var first = ref CollectionsMarshal.GetValueRefOrAddDefault(owners, (target, property), out _);
+        for (var other = first; other is not null; other = other.Next)
+        {
+            if (other.Age < tween.Age) other.Axes &= ~tween.Axes;
+            else tween.Axes &= ~other.Axes;
+        }
+        tween.Next = first;
+        first = tween;
+    }
+
+    public void GiveBack(object target, Type property, PropertyTween tween)
+    {
+        ref var place = ref CollectionsMarshal.GetValueRefOrNullRef(owners, (target, property));
+        if (Unsafe.IsNullRef(ref place)) return;
+        if (place == tween) place = tween.Next!;
+        for (var other = place; other is not null; other = other.Next)
+            if (other.Next == tween) other.Next = tween.Next;
+        tween.Next = null;
+        if (place is null) owners.Remove((target, property));
+    }
+}

@@ -1,0 +1,73 @@
+namespace Engine;
+
+/// <summary>The program's folders below the player's profile; what it writes there only this user can read.</summary>
+sealed class DesktopFiles(string profile) : IFiles
+{
+    const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+    public string DataFolder => FilePaths.Data;
+
+    public long FreeBytes
+    {
+        get
+        {
+            Directory.CreateDirectory(profile);
+            return new DriveInfo(profile).AvailableFreeSpace;
+        }
+    }
+
+    public bool Exists(string path) => File.Exists(Real(path));
+
+    public long Size(string path) => new FileInfo(Real(path)).Length;
+
+    public byte[] Read(string path) => File.ReadAllBytes(Real(path));
+
+    public void Write(string path, ReadOnlySpan<byte> bytes)
+    {
+        string beside = path + ".new";
+        using (var file = (FileStream)Create(beside))
+        {
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        }
+        Move(beside, path);
+    }
+
+    public Stream Create(string path)
+    {
+        string real = Real(path);
+        Directory.CreateDirectory(Path.GetDirectoryName(real)!);
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
+        return new FileStream(real, options);
+    }
+
+    public void Move(string from, string to)
+    {
+        string real = Real(to);
+        Directory.CreateDirectory(Path.GetDirectoryName(real)!);
+        File.Move(Real(from), real, overwrite: true);
+    }
+
+    public void Delete(string path)
+    {
+        if (Exists(path)) File.Delete(Real(path));
+    }
+
+    public void DeleteFolder(string path)
+    {
+        if (Directory.Exists(Real(path))) Directory.Delete(Real(path), recursive: true);
+    }
+
+    public IReadOnlyList<string> List(string folder)
+    {
+        string real = Real(folder);
+        if (!Directory.Exists(real)) return [];
+        return
+        [
+            .. Directory.EnumerateFiles(real).Select(file => $"{folder}/{Path.GetFileName(file)}").Order(StringComparer.Ordinal),
+        ];
+    }
+
+    string Real(string path) => Path.Combine(profile, FilePaths.Check(path));
+}

@@ -1,0 +1,152 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The program's window.</summary>
+sealed unsafe class DesktopWindow : IWindow
+{
+    const string Title = "Tovrik", Icon = "app/icon";
+    const int SmallestSide = 240;
+    const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+    const SDL_WindowFlags Unusual =
+        SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
+
+    readonly IFiles files;
+    readonly SDL_Window* window;
+    readonly ISurface surface = null!;
+    readonly WindowInput input;
+    WindowPlace? place;
+    Action<SKCanvas, int, int>? lastDraw;
+
+    /// <exception cref="InvalidOperationException">This machine has no display.</exception>
+    public DesktopWindow(IFiles files, bool? drawOnCpu)
+    {
+        this.files = files;
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+        SDL_SetAppMetadata(Title, Platform.Device.Version, Title);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw Failure("There is no display");
+
+        place = WindowPlace.Read(files);
+        var (width, height) = place is null ? WindowPlace.FitSize(SDL_GetPrimaryDisplay(), Screen.Lying) : (place.Width, place.Height);
+        window = drawOnCpu == true ? null : CreateForGpu(width, height, acceptSlow: drawOnCpu == false, out surface);
+        if (window is null)
+        {
+            window = SDL_CreateWindow(Title, width, height, Flags);
+            if (window is null) throw Failure("There is no window");
+            surface = new CpuSurface(window);
+        }
+        if (place is not null) SDL_SetWindowPosition(window, place.X, place.Y);
+        SDL_SetWindowMinimumSize(window, SmallestSide, SmallestSide);
+        ShowIcon();
+        input = new(window);
+    }
+
+    public bool IsClosed { get; private set; }
+    public bool IsMinimised => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
+
+    public void ReadEvents()
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+        {
+            if (e.Type is SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED) IsClosed = true;
+            else if (e.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && e.key.key == SDL_Keycode.SDLK_F11) SwitchFullScreen();
+            else input.Take(e);
+        }
+    }
+
+    public void Show(Action<SKCanvas, int, int> draw)
+    {
+        lastDraw = draw;
+        if (Draw(draw) is not null) surface.End();
+    }
+
+    public Picture? Capture()
+    {
+        if (lastDraw is null || Draw(lastDraw) is not { } drawn) return null;
+        var seen = drawn.Snapshot();
+        var pixels = seen.ToRasterImage(true);
+        // What was drawn on the CPU is a raster image already: both are one object then.
+        if (pixels != seen) seen.Dispose();
+        var picture = new Picture(pixels);
+        surface.End();
+        return picture;
+    }
+
+    public void Turn(bool lying)
+    {
+        if (Has(Unusual)) return;
+        var (width, height) = WindowPlace.FitSize(SDL_GetDisplayForWindow(window), lying);
+        SDL_SetWindowSize(window, width, height);
+    }
+
+    public void TakeText(Rect? caret) => input.TakeText(caret);
+
+    /// <summary>Until the player looks at the window.</summary>
+    public void AskForAttention() => SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+
+    public void Dispose()
+    {
+        RememberPlace();
+        place?.Save(files);
+        surface.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    /// <summary>Null when this machine has no OpenGL that can draw the game.</summary>
+    static SDL_Window* CreateForGpu(int width, int height, bool acceptSlow, out ISurface surface)
+    {
+        surface = null!;
+        GpuSurface.AskForContext();
+        var window = SDL_CreateWindow(Title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (window is null) return null;
+        if (GpuSurface.Open(window, acceptSlow) is { } opened)
+        {
+            surface = opened;
+            return window;
+        }
+        SDL_DestroyWindow(window);
+        return null;
+    }
+
+    SKSurface? Draw(Action<SKCanvas, int, int> draw)
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        var target = width > 0 && height > 0 ? surface.Begin(width, height) : null;
+        if (target is not null) draw(target.Canvas, width, height);
+        return target;
+    }
+
+    static InvalidOperationException Failure(string what) => new($"{what}: {SDL_GetError()}");
+
+    bool Has(SDL_WindowFlags any) => (SDL_GetWindowFlags(window) & any) != 0;
+
+    void SwitchFullScreen()
+    {
+        RememberPlace();
+        SDL_SetWindowFullscreen(window, !Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+    }
+
+    /// <summary>As an upright window in its usual state.</summary>
+    void RememberPlace()
+    {
+        if (Has(Unusual) || Screen.Lying) return;
+        int x, y, width, height;
+        if (SDL_GetWindowPosition(window, &x, &y) && SDL_GetWindowSize(window, &width, &height)) place = new(x, y, width, height);
+    }
+
+    void ShowIcon()
+    {
+        if (Resources.Get<Picture>(Icon) is not { } icon) return;
+        using var bitmap = SKBitmap.FromImage(icon.Image);
+        using var plain = new SKBitmap(new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        bitmap.CopyTo(plain);
+        var picture = SDL_CreateSurfaceFrom(plain.Width, plain.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, plain.GetPixels(), plain.RowBytes);
+        SDL_SetWindowIcon(window, picture);
+        SDL_DestroySurface(picture);
+    }
+}

@@ -1,0 +1,52 @@
+using System.Text.Json;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>Where the window stood, in the display's own units.</summary>
+sealed record WindowPlace(int X, int Y, int Width, int Height)
+{
+    const string Place = FilePaths.Settings + "/window";
+    const float ShareOfDisplay = 0.9f;
+
+    /// <summary>The remembered place, if some display still shows it.</summary>
+    public static WindowPlace? Read(IFiles files)
+    {
+        if (!files.Exists(Place)) return null;
+        try
+        {
+            var place = JsonSerializer.Deserialize<WindowPlace>(files.Read(Place));
+            return place is { Width: > 0, Height: > 0 } && place.IsSeen() ? place : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    public void Save(IFiles files) => files.Write(Place, JsonSerializer.SerializeToUtf8Bytes(this));
+
+    /// <summary>As large as the canvas, or as the display allows.</summary>
+    public static unsafe (int Width, int Height) FitSize(SDL_DisplayID display, bool lying)
+    {
+        var (width, height) = lying ? (Screen.Long, Screen.Short) : (Screen.Short, Screen.Long);
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(display, &room)) return ((int)width, (int)height);
+        float share = Math.Min(room.w * ShareOfDisplay / width, room.h * ShareOfDisplay / height);
+        return ((int)(width * share), (int)(height * share));
+    }
+
+    unsafe bool IsSeen()
+    {
+        using var displays = SDL_GetDisplays();
+        if (displays is null) return false;
+        for (int i = 0; i < displays.Count; i++)
+        {
+            SDL_Rect room, part, window = new() { x = X, y = Y, w = Width, h = Height };
+            if (SDL_GetDisplayUsableBounds(displays[i], &room) && SDL_GetRectIntersection(&room, &window, &part)
+                && part.w > Width / 2 && part.h > Height / 2) return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,38 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>Keeps secrets in a file of their own that only this user can read.</summary>
+sealed class FileVault(IFiles files) : IVault
+{
+    const string Place = FilePaths.Settings + "/vault";
+
+    Dictionary<string, string>? secrets;
+
+    public string? Get(string name) => Secrets.GetValueOrDefault(name);
+
+    public void Set(string name, string? secret)
+    {
+        if (Get(name) == secret) return;
+        if (secret is null) Secrets.Remove(name);
+        else Secrets[name] = secret;
+        files.Write(Place, JsonSerializer.SerializeToUtf8Bytes(Secrets));
+    }
+
+    Dictionary<string, string> Secrets => secrets ??= Read();
+
+    Dictionary<string, string> Read()
+    {
+        if (!files.Exists(Place)) return [];
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(files.Read(Place)) ?? [];
+        }
+        catch (JsonException)
+        {
+            Log.Error("The file of secrets cannot be read and is set aside.");
+            files.Move(Place, Place + ".broken");
+            return [];
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>One property or method of an object in the debug panel.</summary>
+sealed class DebugOption(object target, MemberInfo member)
+{
+    readonly DebugRowAttribute row = member.GetCustomAttribute<DebugRowAttribute>() ?? new(member.Name);
+
+    public string Caption => row.Caption;
+    public string Category => row.Category is "" ? target.GetType().Name : row.Category;
+    public bool IsText => member is PropertyInfo { CanWrite: true } property && property.PropertyType == typeof(string);
+    public bool IsAction => member is MethodInfo;
+    public bool CanChange => member is PropertyInfo { CanWrite: true };
+
+    public string Text
+    {
+        get => Value switch
+        {
+            bool on => on ? "ON" : "OFF",
+            IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
+            var other => other?.ToString() ?? "",
+        };
+        set => ((PropertyInfo)member).SetValue(target, value);
+    }
+
+    object? Value => ((PropertyInfo)member).GetValue(target);
+
+    public static IEnumerable<DebugOption> Of(object target)
+    {
+        const BindingFlags declared = BindingFlags.Instance | BindingFlags.Public;
+        var type = target.GetType();
+        var members = type.GetProperties(declared).Where(property => property.GetIndexParameters().Length == 0).Cast<MemberInfo>()
+            .Concat(type.GetMethods(declared).Where(method => !method.IsSpecialName && method.GetParameters().Length == 0 && method.DeclaringType != typeof(object)));
+        return members.Select(member => new DebugOption(target, member)).OrderBy(option => option.row.Order);
+    }
+
+    public void Call()
+    {
+        if (((MethodInfo)member).Invoke(target, null) is Task task) task.Forget();
+    }
+
+    /// <summary>Switches, goes to the next name, or adds so many steps.</summary>
+    public void Change(int steps)
+    {
+        var property = (PropertyInfo)member;
+        property.SetValue(target, Value switch
+        {
+            bool on => !on,
+            Enum name => Next(name, steps),
+            var number => Convert.ChangeType(Convert.ToDouble(number, CultureInfo.InvariantCulture) + steps * row.Step, property.PropertyType, CultureInfo.InvariantCulture),
+        });
+    }
+
+    static object Next(Enum name, int steps)
+    {
+        var all = Enum.GetValues(name.GetType());
+        return all.GetValue((Array.IndexOf(all, name) + steps + all.Length) % all.Length)!;
+    }
+}

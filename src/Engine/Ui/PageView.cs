@@ -1,0 +1,64 @@
+using AngleSharp.Html.Parser;
+
+namespace Engine;
+
+/// <summary>Shows a page of text, headings, lists, links and pictures.</summary>
+public sealed class PageView : Component
+{
+    readonly Subject<string> linkOpened = new();
+    Scroll scroll = null!;
+    Column? page;
+    Uri? address;
+    int opened;
+
+    /// <summary>The address of every link that was followed.</summary>
+    public Observable<string> LinkOpened => linkOpened;
+
+    /// <summary>Shows the page at an http or https address; false if it could not be loaded.</summary>
+    public async Task<bool> Open(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var target) || !IsWeb(target)) return false;
+        int mine = ++opened;
+        var reply = await Wait.For(Platform.Http.Send(new(address), Gone));
+        if (mine != opened || reply is not { Outcome: HttpOutcome.Reply, Status: >= 200 and < 300 }) return false;
+        using var html = new MemoryStream(reply.Body);
+        Show(target, new HtmlParser().ParseDocument(html).Body);
+        return true;
+    }
+
+    /// <summary>Shows a text in HTML that the program has itself.</summary>
+    public void Show(string html)
+    {
+        opened++;
+        Show(new Uri("about:blank"), new HtmlParser().ParseDocument(html).Body);
+    }
+
+    protected internal override void OnCreate()
+    {
+        scroll = new Node("scroll", Node) { Rule = new() { Left = 0, Right = 0, Top = 0, Bottom = 0 } }.Add<Scroll>();
+        scroll.Bar = true;
+    }
+
+    protected internal override void OnDestroy() => linkOpened.OnCompleted();
+
+    void Show(Uri target, AngleSharp.Dom.IElement? body)
+    {
+        page?.Node.Destroy();
+        page = new Node("page", scroll.Node).Add<Column>();
+        (page.Align, page.Spacing, page.Padding) = (Align.Fill, 18, new(24, 34, 48, 24));
+        address = target;
+        if (body is not null) new PageWriter(page.Node, target, Follow).Write(body);
+        scroll.Place = 1;
+    }
+
+    /// <summary>Links to other hosts belong to the browser.</summary>
+    void Follow(Uri link)
+    {
+        if (!IsWeb(link)) return;
+        linkOpened.OnNext(link.AbsoluteUri);
+        if (link.Authority == address?.Authority) Open(link.AbsoluteUri).Forget();
+        else Platform.Browser.Open(link.AbsoluteUri);
+    }
+
+    static bool IsWeb(Uri address) => address.Scheme == Uri.UriSchemeHttp || address.Scheme == Uri.UriSchemeHttps;
+}

@@ -1,0 +1,95 @@
+using SkiaSharp;
+
+namespace Engine.Tests.Drawings;
+
+public sealed class DrawingTests : IDisposable
+{
+    readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>All lie over each other in the middle; the colour seen is that of the last one drawn.</summary>
+    [Theory]
+    [InlineData("""<Canvas><Panel color="#FF0000" /><Panel color="#00FF00" /></Canvas>""", "#00FF00")]
+    [InlineData("""<Canvas order="1"><Panel color="#FF0000" /></Canvas><Canvas><Panel color="#00FF00" /></Canvas>""", "#FF0000")]
+    [InlineData("""<Canvas layer="Front" order="-1"><Panel color="#FF0000" /></Canvas><Canvas layer="Back" order="9"><Panel color="#00FF00" /></Canvas>""", "#FF0000")]
+    [InlineData("""<Canvas><Canvas layer="Front"><Panel color="#FF0000" /></Canvas><Panel color="#00FF00" /></Canvas>""", "#FF0000")]
+    [InlineData("""<Canvas><Panel color="#FF0000" /><Node alpha="0"><Panel color="#00FF00" /></Node></Canvas>""", "#FF0000")]
+    [InlineData("""<Canvas><Panel color="#FF0000" /><Node clip="rect" size="9 9" x="99"><Panel color="#00FF00" size="900 900" /></Node></Canvas>""", "#FF0000")]
+    [InlineData("""<Canvas><Panel color="#000000" /><Node alpha="0.5"><Panel color="#FFFFFF" alpha="0.5" /></Node></Canvas>""", "#404040")]
+    [InlineData("""<Canvas><Panel color="#808080" tint="#FF8000" /></Canvas>""", "#804000")]
+    [InlineData("""<Canvas><Panel color="#404040" brightness="0.5" /></Canvas>""", "#C0C0C0")]
+    [InlineData("""<Canvas><Panel color="#FF0000" mask="#0000FF" maskAmount="0.5" /></Canvas>""", "#800080")]
+    public void Draws_in_order_and_with_effects(string xml, string expected)
+    {
+        game.Driver.Loop.Screen.Layers = ["Back", "Front"];
+        game.Start($"<Scene>{xml}</Scene>");
+
+        AssertColor(Color.Parse(expected), Screen.Capture().Pixels[1334 / 2 * 750 + 375]);
+    }
+
+    [Fact]
+    public void Stretches_a_frame_inside_its_border_without_a_seam()
+    {
+        game.Start("""<Scene><Canvas><Image name="frame" size="301.5 77.3" rotation="7" /></Canvas></Scene>""");
+        game.Driver.Find<Image>("frame").Sprite = Frame();
+
+        var picture = Renderer.Draw(game.Driver.Find("frame"), new(300, 110));
+
+        // Along the middle line nothing but the inside shows, whatever lies between the cells.
+        for (int x = 30; x < 270; x++) AssertColor(Color.Parse("#00FF00"), picture.Pixels[(int)(55 - (x - 150) * 0.1228f) * 300 + x]);
+    }
+
+    /// <summary>What has been made ready for copying must look like what it stands for.</summary>
+    [Fact]
+    public void Looks_the_same_in_a_steady_frame_as_in_the_first()
+    {
+        game.Start("""<Scene><Canvas><Panel color="#FFF4DF" /><Image name="frame" size="300 80" tint="#80C0FF" alpha="0.8" /></Canvas></Scene>""");
+        game.Driver.Find<Image>("frame").Sprite = Frame();
+        using var surface = SKSurface.Create(new SKImageInfo(1125, 2001));
+
+        var first = Draw();
+        for (int i = 0; i < 5; i++) Draw();
+        var steady = Draw();
+
+        int different = 0;
+        for (int i = 0; i < first.Length; i++)
+            if (Math.Abs(first[i].R - steady[i].R) > 0.1f || Math.Abs(first[i].B - steady[i].B) > 0.1f) different++;
+        Assert.InRange(different, 0, 2000);
+
+        Color[] Draw()
+        {
+            Renderer.Draw(surface.Canvas, 1125, 2001);
+            return new Picture(surface.Snapshot()).Pixels.ToArray();
+        }
+    }
+
+    [Fact]
+    public void A_world_picture_stands_on_the_pivot_of_each_new_sprite_unless_it_has_its_own()
+    {
+        game.Start("""<Scene><WorldImage name="free" /><WorldImage name="fixed" pivot="0 0" /></Scene>""");
+        foreach (var pivot in new Vector2[] { new(1, 0.25f), new(0.5f), new(0, 0.75f) })
+        {
+            var (free, own) = (game.Driver.Find<WorldImage>("free"), game.Driver.Find<WorldImage>("fixed"));
+            free.Sprite = own.Sprite = new("floor", Frame().Picture) { Pivot = pivot };
+            Assert.Equal((pivot, Vector2.Zero), (free.Node.Pivot, own.Node.Pivot));
+        }
+    }
+
+    /// <summary>Green inside, with a red border 10 wide.</summary>
+    static Sprite Frame()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(60, 60));
+        using var inside = new SKPaint { Color = new(0, 255, 0) };
+        surface.Canvas.Clear(new(255, 0, 0));
+        surface.Canvas.DrawRect(20, 20, 20, 20, inside);
+        return new("frame", new(surface.Snapshot())) { PixelsPerUnit = 2, Border = new(12, 12, 12, 12) };
+    }
+
+    static void AssertColor(Color expected, Color actual)
+    {
+        Assert.Equal(expected.R, actual.R, 0.02f);
+        Assert.Equal(expected.G, actual.G, 0.02f);
+        Assert.Equal(expected.B, actual.B, 0.02f);
+    }
+}

@@ -1,0 +1,114 @@
+using System.Text;
+using SkiaSharp;
+
+namespace Engine.Tests;
+
+public sealed class FigureTests : LoopTest
+{
+    const string Description = """
+        {
+          "bones": [{ "name": "root" }, { "name": "arm", "parent": "root", "x": 10, "turn": 90 }, { "name": "hand", "parent": "arm", "x": 5 }],
+          "slots": [{ "name": "far", "bone": "arm", "region": "red" }, { "name": "SE_body", "bone": "root" }, { "name": "near", "bone": "hand", "region": "blue" }],
+          "animations": {
+            "wave": { "length": 1, "bones": { "arm": { "turn": [[0, 0], [1, 90, "Linear"]] } } },
+            "show": { "length": 1, "bones": { "arm": { "move": [100, 0] } }, "slots": { "near": { "region": [[0, ""], [0.5, "blue"]] } } }
+          }
+        }
+        """;
+
+    readonly Figure figure;
+
+    public FigureTests()
+    {
+        figure = new Node("figure") { Position = new(1, 0) }.Add<Figure>();
+        figure.Data = Create(Description, "1\nred 0 0 4 4 2 2\nblue 8 0 4 4 2 2\n");
+    }
+
+    [Fact]
+    public void Bones_move_with_their_parents_and_mirror_with_the_figure()
+    {
+        var hand = figure.Bone("hand")!;
+        Assert.Equal(new(1.1f, 0.05f), Round(hand.WorldPosition));
+        Assert.Null(figure.Bone("tail"));
+        figure.Play("wave", loop: false);
+        Run(1);
+        Assert.Equal(new(1.05f, 0), Round(hand.WorldPosition));
+        figure.Flip = true;
+        Assert.Equal(new(0.95f, 0), Round(hand.WorldPosition));
+    }
+
+    [Fact]
+    public void An_unknown_name_changes_nothing()
+    {
+        figure.Play("wave", loop: false);
+        Assert.False(figure.Play("fly"));
+        Assert.Equal(("wave", false), (figure.Animation, figure.IsFinished));
+        Run(1.1f);
+        Assert.True(figure.IsFinished);
+        figure.Node.Visible = false;
+        Assert.False(figure.IsFinished);
+    }
+
+    [Fact]
+    public void A_change_of_animation_blends_what_has_been_seen()
+    {
+        Screen.Capture();
+        figure.Play("show");
+        Loop.Frame(0.05f);
+        Assert.Equal(1.6f, figure.Bone("arm")!.WorldPosition.X, 0.01f);
+        Loop.Frame(0.05f);
+        Assert.Equal(2.1f, figure.Bone("arm")!.WorldPosition.X, 0.01f);
+    }
+
+    [Fact]
+    public void A_plate_lies_between_the_slices_of_a_split_figure()
+    {
+        figure.Node.Position = default;
+        figure.Node.Scale = new(10);
+        figure.Split("SE");
+        Assert.Equal(2, figure.Slices.Count);
+        var plate = new Node("plate") { Order = 2, Size = new(10) }.Add<WorldImage>();
+        plate.Sprite = new("plate", Plain(SKColors.Lime));
+        (figure.Slices[0].Order, figure.Slices[1].Order) = (1, 3);
+        Assert.Equal((Color.Parse("#00FF00"), Color.Parse("#0000FF")), (At(100, 0), At(100, 50)));
+        figure.Slices[0].Order = 3;
+        Assert.Equal(Color.Parse("#FF0000"), At(100, 0));
+    }
+
+    [Theory]
+    [InlineData("{ \"bones\": [{ \"name\": \"a\", \"parent\": \"b\" }] }", "1", "figure.json", "\"b\"")]
+    [InlineData("{ \"bones\": [", "1", "figure.json", "LineNumber")]
+    [InlineData(Description, "1\nred 0 0 4", "skin.txt", "line 2")]
+    public void A_broken_file_is_named_with_its_mistake(string description, string skin, string file, string mistake)
+    {
+        var error = Assert.Throws<InvalidDataException>(() => Create(description, skin));
+        Assert.Contains(file, error.Message);
+        Assert.Contains(mistake, error.Message);
+    }
+
+    static FigureData Create(string description, string skin)
+    {
+        using var sheet = new SKBitmap(16, 8);
+        using var canvas = new SKCanvas(sheet);
+        canvas.DrawRect(0, 0, 6, 8, new SKPaint { Color = SKColors.Red });
+        canvas.DrawRect(6, 0, 10, 8, new SKPaint { Color = SKColors.Blue });
+        return FigureData.Create(new("figure.json", Encoding.UTF8.GetBytes(description)), new("skin.txt", Encoding.UTF8.GetBytes(skin)), Encode(sheet));
+    }
+
+    static Picture Plain(SKColor color)
+    {
+        using var bitmap = new SKBitmap(8, 8);
+        bitmap.Erase(color);
+        return Encode(bitmap);
+    }
+
+    static Picture Encode(SKBitmap bitmap) => Picture.Decode(bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+
+    static Vector2 Round(Vector2 place) => new(MathF.Round(place.X, 4), MathF.Round(place.Y, 4));
+
+    static Color At(int x, int y)
+    {
+        var picture = Screen.Capture();
+        return picture.Pixels[(picture.Height / 2 - y) * picture.Width + picture.Width / 2 + x];
+    }
+}

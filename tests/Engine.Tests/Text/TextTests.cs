@@ -1,0 +1,66 @@
+namespace Engine.Tests.Texts;
+
+public sealed class TextTests : IDisposable
+{
+    readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>At size 10 a Japanese character is 10 wide; a stroke stands between the lines.</summary>
+    [Theory]
+    [InlineData("あいうえお", 30, "あいう|えお")]
+    [InlineData("あいう、えお", 30, "あい|う、え|お")]
+    [InlineData("あい（うえお", 30, "あい|（うえ|お")]
+    [InlineData("あいうっえお", 30, "あい|うっえ|お")]
+    [InlineData("あいコーヒー", 30, "あい|コー|ヒー")]
+    [InlineData("あいう……え", 40, "あい|う……え")]
+    [InlineData("あい\\nうえお", 90, "あい|うえお")]
+    [InlineData("あいpan", 30, "あい|pan")]
+    [InlineData("pan cake", 30, "pan |cake")]
+    [InlineData("あ 12,345", 40, "あ |12,345")]
+    [InlineData("あい<color=red>うえ</color>お", 30, "あいう|えお")]
+    [InlineData("a<b>c", 90, "a<b>c")]
+    [InlineData("か\u3099き", 90, "がき")]
+    public void Breaks_lines(string text, float width, string expected)
+    {
+        game.Start("<Scene />");
+        var block = TextBlock.Get(new(text, "ExtraBold", 10, null, 1.3f, width, null));
+
+        var letters = RichText.Parse(text).Where(letter => letter.Character != '\n').Select(letter => char.ConvertFromUtf32(letter.Character)).ToList();
+        int next = 0;
+        var lines = block.Lines.Select(line => string.Concat(line.Runs.SelectMany(run => Enumerable.Range(0, run.Length)).Select(_ => letters[next++])));
+        Assert.Equal(expected, string.Join('|', lines));
+    }
+
+    [Fact]
+    public void Shrinks_until_it_fits_and_then_wraps()
+    {
+        game.Start("<Scene />");
+        TextBlock Set(string text, float? height) => TextBlock.Get(new(text, "ExtraBold", 28, 20, 1.3f, 100, height));
+
+        Assert.Equal(25 * 1.3f, Set("あいうえ", null).Height, 0.01f);
+        Assert.Equal(2 * 20 * 1.3f, Set("あいうえおか", null).Height, 0.01f);
+        Assert.InRange(Set("あいうえおかき", 60).Height, 40, 60);
+    }
+
+    [Fact]
+    public void Shows_so_many_letters_without_moving_the_lines()
+    {
+        game.Start("""<Scene><Canvas><Text name="x" width="300" text="あいう" /></Canvas></Scene>""");
+        var text = game.Driver.Find<Text>("x");
+        var whole = Ink();
+
+        text.ShownLetters = 2;
+        var part = Ink();
+
+        Assert.Equal(whole.Left, part.Left);
+        Assert.InRange(part.Right, whole.Left + 28, whole.Right - 20);
+
+        (int Left, int Right) Ink()
+        {
+            var picture = Renderer.Draw(text.Node, new(300, 40));
+            var columns = Enumerable.Range(0, 300).Where(x => Enumerable.Range(0, 40).Any(y => picture.Pixels[y * 300 + x].A > 0.5f)).ToList();
+            return (columns[0], columns[^1]);
+        }
+    }
+}

@@ -1,0 +1,131 @@
+namespace Engine.Tests.Ui;
+
+public sealed class PointerTests : IDisposable
+{
+    readonly TestGame game = new();
+    readonly List<string> heard = [];
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Each scene has targets under the middle of the screen; the one that is clicked is named.</summary>
+    [Theory]
+    [InlineData("""<Canvas><Button name="back" /><Button name="front" /></Canvas>""", "front")]
+    [InlineData("""<Canvas><Button name="back" /><Button name="front" visible="no" /></Canvas>""", "back")]
+    [InlineData("""<Canvas><Button name="back" /><Button name="front" touchable="no" /></Canvas>""", "back")]
+    [InlineData("""<Canvas><Button name="back" /><Button name="front" interactable="no" /></Canvas>""", "")]
+    [InlineData("""<Canvas><Button name="back" /><Node interactable="no"><Button name="front" /></Node></Canvas>""", "")]
+    [InlineData("""<Canvas><Button name="back" /><Image sprite="ui/dialog" /><Text text="x" /></Canvas>""", "back")]
+    [InlineData("""<Canvas><Button name="back" /><Panel alpha="0" /></Canvas>""", "")]
+    [InlineData("""<Canvas><Button name="back" /><Node blocks="yes" /></Canvas>""", "")]
+    [InlineData("""<Canvas><Button name="back" /><Button name="front" scale="0" /></Canvas>""", "back")]
+    [InlineData("""<Canvas><Button name="back" /><Node clip="rect" size="10 10" x="99"><Button name="front" size="400 400" /></Node></Canvas>""", "back")]
+    [InlineData("""<Canvas order="2"><Button name="front" /></Canvas><Canvas order="1"><Button name="back" /></Canvas>""", "front")]
+    [InlineData("""<Canvas><Button name="front" /></Canvas><Canvas enabled="no"><Button name="back" /></Canvas>""", "front")]
+    [InlineData("""<Canvas><Canvas order="5"><Button name="front" /></Canvas><Button name="back" /></Canvas>""", "front")]
+    public void Clicks_the_frontmost_target(string xml, string expected)
+    {
+        game.Start($"<Scene>{xml}</Scene>");
+        foreach (var button in Scenes.Active!.Node.All<Button>()) button.Clicked.Add(() => heard.Add(button.Node.Name));
+
+        game.Driver.Tap(Vector2.Zero);
+
+        Assert.Equal(expected, string.Join(' ', heard));
+    }
+
+    [Fact]
+    public void Lets_taps_through_a_canvas_to_the_world_unless_they_are_off()
+    {
+        game.Start("""<Scene><Node name="tile" size="1 1" /><Canvas><Image /></Canvas></Scene>""");
+        game.Driver.Find("tile").Pointer.Clicked.Subscribe(_ => heard.Add("tile"));
+
+        game.Driver.Tap(new Vector2(45, 45));
+        game.Driver.Tap(new Vector2(55, 45));
+        Input.WorldTaps = false;
+        game.Driver.Tap(new Vector2(45, 45));
+
+        Assert.Equal(["tile"], heard);
+    }
+
+    [Theory]
+    [InlineData("yes", "click")]
+    [InlineData("no", "")]
+    public void Does_not_click_what_is_dragged_in_a_list(string interactable, string expected)
+    {
+        game.Start($"""
+            <Scene><Canvas><Scroll name="scroll" size="300 300"><Column spacing="10"><Button name="buttons" repeat="9" size="300 100" interactable="{interactable}" /></Column></Scroll></Canvas></Scene>
+            """);
+        var scroll = game.Driver.Find<Scroll>("scroll");
+        foreach (var button in scroll.All<Button>()) button.Clicked.Add(() => heard.Add("click"));
+
+        game.Driver.Drag(Vector2.Zero, new(0, 8));
+        Assert.Equal(expected, string.Join(' ', heard));
+
+        game.Driver.Drag(Vector2.Zero, new(0, 120));
+        Assert.Equal(expected, string.Join(' ', heard));
+        Assert.InRange(scroll.Place, 0.1f, 0.95f);
+    }
+
+    [Fact]
+    public void Glides_on_after_a_drag_and_comes_back_from_beyond_its_end()
+    {
+        game.Start("""<Scene><Canvas><Scroll name="scroll" size="300 300"><Panel height="2000" /></Scroll></Canvas></Scene>""");
+        var scroll = game.Driver.Find<Scroll>("scroll");
+
+        game.Driver.Drag(Vector2.Zero, new(0, 200), seconds: 0.1f);
+        float released = scroll.Place;
+        game.Driver.Run(seconds: 3);
+        Assert.InRange(scroll.Place, 0.1f, released - 0.1f);
+        Assert.Equal(default, scroll.Velocity);
+
+        scroll.Place = 1;
+        game.Driver.Drag(new(0, 100), new(0, -100), seconds: 0.1f);
+        Assert.True(scroll.Place > 1);
+        game.Driver.Run(seconds: 1);
+        Assert.Equal(1, scroll.Place);
+    }
+
+    [Fact]
+    public void Ends_an_edit_before_the_press_reaches_its_target()
+    {
+        game.Start("""
+            <Scene><Canvas><TextField name="field" size="300 80" y="200" limit="4" /><Button name="button" size="100 100" /></Canvas></Scene>
+            """);
+        var field = game.Driver.Find<TextField>("field");
+        field.Accept = (_, _, letter) => letter == 'x' ? '\0' : letter;
+        field.EndEdit.Subscribe(text => heard.Add($"end {text}"));
+        game.Driver.Find<Button>("button").Clicked.Add(() => heard.Add("click"));
+
+        game.Driver.Type("field", "axかきくけ");
+        game.Driver.Key("Backspace");
+        game.Driver.Tap("button");
+
+        Assert.Equal(["end aかき", "click"], heard);
+    }
+
+    [Fact]
+    public void Edits_a_selection_and_the_clipboard()
+    {
+        game.Start("""<Scene><Canvas><TextField name="field" size="300 80" /></Canvas></Scene>""");
+
+        game.Driver.Type("field", "りんご");
+        foreach (string key in (string[])["Shift+Left", "Shift+Left", "Ctrl+X", "Home", "Ctrl+V", "Ctrl+V", "Delete"]) game.Driver.Key(key);
+
+        Assert.Equal("んごんご", game.Driver.Find<TextField>("field").Value);
+    }
+
+    [Fact]
+    public void Walks_over_what_can_be_tapped_by_keys()
+    {
+        game.Start("""
+            <Scene><Canvas>
+              <Button name="first" size="100 50" y="200" /><Button name="covered" size="100 50" /><Panel size="200 60" />
+              <Button name="off" size="100 50" y="-100" interactable="no" /><Button name="last" size="100 50" y="-200" />
+            </Canvas></Scene>
+            """);
+        foreach (var button in Scenes.Active!.Node.All<Button>()) button.Clicked.Add(() => heard.Add(button.Node.Name));
+
+        foreach (string key in (string[])["Enter", "Tab", "Enter", "Tab", "Space", "Tab", "Enter"]) game.Driver.Key(key);
+
+        Assert.Equal(["first", "last", "first"], heard);
+    }
+}
