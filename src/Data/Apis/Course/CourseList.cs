@@ -1,0 +1,16 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Course;
+
+/// <summary>Unused by the client.</summary>
+[MessagePackObject]
+public sealed record CourseListRequest : RequestBase, IEndpoint<CourseListResponse>
+{
+    public static string ApiPath => "course/list";
+}
+
+[MessagePackObject]
+public sealed record CourseListResponse : ResponseBase;

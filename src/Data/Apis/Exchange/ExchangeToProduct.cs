@@ -1,0 +1,24 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Exchange;
+
+/// <summary>Exchanges tokens for a product.</summary>
+[MessagePackObject]
+public sealed record ExchangeToProductRequest : RequestBase, IEndpoint<ExchangeToProductResponse>
+{
+    public static string ApiPath => "exchange/to_product";
+
+    [Key("exchange_to_product_contents")] public ExchangeToProductContent[]? ExchangeToProductContents { get; set; }
+}
+
+[MessagePackObject]
+public sealed record ExchangeToProductResponse : ResponseBase<ExchangeToProductData>;
+
+[MessagePackObject]
+public sealed record ExchangeToProductData
+{
+    [Key("su_exchange_summaries")] public UserExchangeSummary[]? SuExchangeSummaries { get; set; }
+}

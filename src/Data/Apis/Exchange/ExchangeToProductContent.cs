@@ -1,0 +1,11 @@
+using MessagePack;
+
+namespace Apis.Exchange;
+
+/// <summary>How often one offer is taken.</summary>
+[MessagePackObject]
+public sealed record ExchangeToProductContent
+{
+    [Key("exchange_id")] public int ExchangeId { get; set; }
+    [Key("quantity")] public int Quantity { get; set; }
+}

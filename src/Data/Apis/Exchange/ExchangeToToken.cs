@@ -1,0 +1,18 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Exchange;
+
+/// <summary>Exchanges restaurant funds for tokens.</summary>
+[MessagePackObject]
+public sealed record ExchangeToTokenRequest : RequestBase, IEndpoint<ExchangeToTokenResponse>
+{
+    public static string ApiPath => "exchange/to_token";
+
+    [Key("exchange_to_token_contents")] public ExchangeToTokenContent[]? ExchangeToTokenContents { get; set; }
+}
+
+[MessagePackObject]
+public sealed record ExchangeToTokenResponse : ResponseBase;

@@ -1,0 +1,11 @@
+using MessagePack;
+
+namespace Apis.Exchange;
+
+/// <summary>How many tokens are wanted by one offer.</summary>
+[MessagePackObject]
+public sealed record ExchangeToTokenContent
+{
+    [Key("exchange_token_id")] public int ExchangeTokenId { get; set; }
+    [Key("quantity")] public int Quantity { get; set; }
+}

@@ -1,0 +1,22 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Exchange;
+
+/// <summary>Lists the offers of tokens for restaurant funds.</summary>
+[MessagePackObject]
+public sealed record ExchangeTokenListRequest : RequestBase, IEndpoint<ExchangeTokenListResponse>
+{
+    public static string ApiPath => "exchange/token_list";
+}
+
+[MessagePackObject]
+public sealed record ExchangeTokenListResponse : ResponseBase<ExchangeTokenListData>;
+
+[MessagePackObject]
+public sealed record ExchangeTokenListData
+{
+    [Key("exchange_tokens")] public ExchangeToken[]? ExchangeTokens { get; set; }
+}

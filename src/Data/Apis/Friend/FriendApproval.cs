@@ -1,0 +1,18 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Friend;
+
+/// <summary>Accepts another player's request.</summary>
+[MessagePackObject]
+public sealed record FriendApprovalRequest : RequestBase, IEndpoint<FriendApprovalResponse>
+{
+    public static string ApiPath => "friend/approval";
+
+    [Key("display_user_id")] public string? DisplayUserId { get; set; }
+}
+
+[MessagePackObject]
+public sealed record FriendApprovalResponse : ResponseBase;

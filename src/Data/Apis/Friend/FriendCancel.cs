@@ -1,0 +1,18 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Friend;
+
+/// <summary>Withdraws a request.</summary>
+[MessagePackObject]
+public sealed record FriendCancelRequest : RequestBase, IEndpoint<FriendCancelResponse>
+{
+    public static string ApiPath => "friend/cancel";
+
+    [Key("display_user_id")] public string? DisplayUserId { get; set; }
+}
+
+[MessagePackObject]
+public sealed record FriendCancelResponse : ResponseBase;

@@ -1,0 +1,18 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Friend;
+
+/// <summary>Ends a friendship.</summary>
+[MessagePackObject]
+public sealed record FriendDissolveRequest : RequestBase, IEndpoint<FriendDissolveResponse>
+{
+    public static string ApiPath => "friend/dissolve";
+
+    [Key("display_user_id")] public string? DisplayUserId { get; set; }
+}
+
+[MessagePackObject]
+public sealed record FriendDissolveResponse : ResponseBase;

@@ -1,0 +1,18 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Friend;
+
+/// <summary>Refuses another player's request.</summary>
+[MessagePackObject]
+public sealed record FriendRejectionRequest : RequestBase, IEndpoint<FriendRejectionResponse>
+{
+    public static string ApiPath => "friend/rejection";
+
+    [Key("display_user_id")] public string? DisplayUserId { get; set; }
+}
+
+[MessagePackObject]
+public sealed record FriendRejectionResponse : ResponseBase;

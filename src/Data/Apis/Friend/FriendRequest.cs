@@ -1,0 +1,18 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Friend;
+
+/// <summary>Asks another player to become a friend.</summary>
+[MessagePackObject]
+public sealed record FriendRequestRequest : RequestBase, IEndpoint<FriendRequestResponse>
+{
+    public static string ApiPath => "friend/request";
+
+    [Key("display_user_id")] public string? DisplayUserId { get; set; }
+}
+
+[MessagePackObject]
+public sealed record FriendRequestResponse : ResponseBase;

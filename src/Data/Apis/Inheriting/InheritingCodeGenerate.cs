@@ -1,0 +1,16 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Inheriting;
+
+/// <summary>Unused forerunner of the account transfer.</summary>
+[MessagePackObject]
+public sealed record InheritingCodeGenerateRequest : RequestBase, IEndpoint<InheritingCodeGenerateResponse>
+{
+    public static string ApiPath => "inheriting/code/generate";
+}
+
+[MessagePackObject]
+public sealed record InheritingCodeGenerateResponse : ResponseBase;

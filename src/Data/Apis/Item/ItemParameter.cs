@@ -1,0 +1,16 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Item;
+
+/// <summary>Unused by the client.</summary>
+[MessagePackObject]
+public sealed record ItemParameterRequest : RequestBase, IEndpoint<ItemParameterResponse>
+{
+    public static string ApiPath => "item/parameter";
+}
+
+[MessagePackObject]
+public sealed record ItemParameterResponse : ResponseBase;

@@ -1,0 +1,24 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Mission;
+
+/// <summary>Ends the special order and expands the restaurant.</summary>
+[MessagePackObject]
+public sealed record MissionEndRequest : RequestBase, IEndpoint<MissionEndResponse>
+{
+    public static string ApiPath => "mission/end";
+
+    [Key("country_id")] public int CountryId { get; set; }
+}
+
+[MessagePackObject]
+public sealed record MissionEndResponse : ResponseBase<MissionEndData>;
+
+[MessagePackObject]
+public sealed record MissionEndData
+{
+    [Key("open_country_ids")] public int[]? OpenCountryIds { get; set; }
+}

@@ -1,0 +1,18 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Mission;
+
+/// <summary>Opens the special order of a restaurant's level.</summary>
+[MessagePackObject]
+public sealed record MissionStartRequest : RequestBase, IEndpoint<MissionStartResponse>
+{
+    public static string ApiPath => "mission/start";
+
+    [Key("country_id")] public int CountryId { get; set; }
+}
+
+[MessagePackObject]
+public sealed record MissionStartResponse : ResponseBase;

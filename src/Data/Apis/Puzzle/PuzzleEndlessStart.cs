@@ -1,0 +1,18 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Puzzle;
+
+/// <summary>Opens an endless play.</summary>
+[MessagePackObject]
+public sealed record PuzzleEndlessStartRequest : RequestBase, IEndpoint<PuzzleEndlessStartResponse>
+{
+    public static string ApiPath => "puzzle/endless/start";
+
+    [Key("stage_id")] public int StageId { get; set; }
+}
+
+[MessagePackObject]
+public sealed record PuzzleEndlessStartResponse : ResponseBase;

@@ -1,0 +1,19 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Puzzle;
+
+/// <summary>Opens an endless play of an event.</summary>
+[MessagePackObject]
+public sealed record PuzzleEventEndlessStartRequest : RequestBase, IEndpoint<PuzzleEventEndlessStartResponse>
+{
+    public static string ApiPath => "puzzle/event/endless_start";
+
+    [Key("event_id")] public int EventId { get; set; }
+    [Key("stage_id")] public int StageId { get; set; }
+}
+
+[MessagePackObject]
+public sealed record PuzzleEventEndlessStartResponse : ResponseBase;

@@ -1,0 +1,20 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Puzzle;
+
+/// <summary>Goes on after a game over.</summary>
+[MessagePackObject]
+public sealed record PuzzleGameContinueRequest : RequestBase, IEndpoint<PuzzleGameContinueResponse>
+{
+    public static string ApiPath => "puzzle/game/continue";
+
+    [Key("country_id")] public int CountryId { get; set; }
+    [Key("stage_id")] public int StageId { get; set; }
+    [Key("type")] public int Type { get; set; }
+}
+
+[MessagePackObject]
+public sealed record PuzzleGameContinueResponse : ResponseBase;

@@ -1,0 +1,16 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Shop;
+
+/// <summary>Unused by the client.</summary>
+[MessagePackObject]
+public sealed record ShopAndroidPaymentRequest : RequestBase, IEndpoint<ShopAndroidPaymentResponse>
+{
+    public static string ApiPath => "shop/android/payment";
+}
+
+[MessagePackObject]
+public sealed record ShopAndroidPaymentResponse : ResponseBase;

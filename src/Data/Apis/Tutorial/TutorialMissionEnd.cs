@@ -1,0 +1,18 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Tutorial;
+
+/// <summary>Ends the tutorial's special order.</summary>
+[MessagePackObject]
+public sealed record TutorialMissionEndRequest : RequestBase, IEndpoint<TutorialMissionEndResponse>
+{
+    public static string ApiPath => "tutorial/mission/end";
+
+    [Key("country_id")] public int CountryId { get; set; }
+}
+
+[MessagePackObject]
+public sealed record TutorialMissionEndResponse : ResponseBase;

@@ -1,0 +1,24 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Tutorial;
+
+/// <summary>Moves the tutorial on.</summary>
+[MessagePackObject]
+public sealed record TutorialStepRequest : RequestBase, IEndpoint<TutorialStepResponse>
+{
+    public static string ApiPath => "tutorial/step";
+
+    [Key("step")] public int Step { get; set; }
+}
+
+[MessagePackObject]
+public sealed record TutorialStepResponse : ResponseBase<TutorialStepData>;
+
+[MessagePackObject]
+public sealed record TutorialStepData
+{
+    [Key("step_data")] public StepData? StepData { get; set; }
+}

@@ -1,0 +1,18 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.Tutorial;
+
+/// <summary>Names the player in the tutorial.</summary>
+[MessagePackObject]
+public sealed record TutorialUserNameRequest : RequestBase, IEndpoint<TutorialUserNameResponse>
+{
+    public static string ApiPath => "tutorial/user/name";
+
+    [Key("name")] public string? Name { get; set; }
+}
+
+[MessagePackObject]
+public sealed record TutorialUserNameResponse : ResponseBase;

@@ -1,0 +1,18 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.User;
+
+/// <summary>Chooses the character that the player plays with.</summary>
+[MessagePackObject]
+public sealed record UserCharacterSelectRequest : RequestBase, IEndpoint<UserCharacterSelectResponse>
+{
+    public static string ApiPath => "user/character_select";
+
+    [Key("character_id")] public int CharacterId { get; set; }
+}
+
+[MessagePackObject]
+public sealed record UserCharacterSelectResponse : ResponseBase;

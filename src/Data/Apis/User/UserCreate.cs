@@ -1,0 +1,30 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.User;
+
+/// <summary>Creates an account.</summary>
+[MessagePackObject]
+public sealed record UserCreateRequest : RequestBase, IEndpoint<UserCreateResponse>
+{
+    public static string ApiPath => "user/create";
+
+    [Key("nonce")] public string? Nonce { get; set; }
+    [Key("signature")] public string? Signature { get; set; }
+    [Key("platform_type")] public int PlatformType { get; set; }
+    [Key("device_name")] public string? DeviceName { get; set; }
+}
+
+[MessagePackObject]
+public sealed record UserCreateResponse : ResponseBase<UserCreateData>;
+
+[MessagePackObject]
+public sealed record UserCreateData
+{
+    [Key("display_user_id")] public string? DisplayUserId { get; set; }
+    [Key("uuid")] public string? Uuid { get; set; }
+
+    public override string ToString() => nameof(UserCreateData);
+}

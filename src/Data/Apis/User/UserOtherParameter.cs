@@ -1,0 +1,16 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using MessagePack;
+using Networks;
+
+namespace Apis.User;
+
+/// <summary>Fetches the player parameters.</summary>
+[MessagePackObject]
+public sealed record UserOtherParameterRequest : RequestBase, IEndpoint<UserOtherParameterResponse>
+{
+    public static string ApiPath => "user/other/parameter";
+}
+
+[MessagePackObject]
+public sealed record UserOtherParameterResponse : ResponseBase;

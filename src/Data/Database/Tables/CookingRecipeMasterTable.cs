@@ -1,0 +1,8 @@
+using Database.Restaurants;
+
+namespace Database.Tables;
+
+public sealed partial class CookingRecipeMasterTable
+{
+    public MasterRowRange<CookingRecipeMaster> FindRangeByCookingId(int cookingId) => FindRun(cookingId, row => row.CookingId);
+}

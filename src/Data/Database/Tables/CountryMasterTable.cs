@@ -1,0 +1,7 @@
+namespace Database.Tables;
+
+public sealed partial class CountryMasterTable
+{
+    public IEnumerable<CountryMaster> GetCountryMastersCountryType(int countryType) =>
+        Rows.Where(row => row.CountryType == countryType);
+}

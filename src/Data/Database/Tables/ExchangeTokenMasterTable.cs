@@ -1,0 +1,8 @@
+using Database.Exchanges;
+
+namespace Database.Tables;
+
+public sealed partial class ExchangeTokenMasterTable
+{
+    public List<ExchangeTokenMaster> FindByTokenId(int tokenId) => [.. Rows.Where(row => row.TokenId == tokenId)];
+}

@@ -1,0 +1,9 @@
+using Database.Restaurants;
+
+namespace Database.Tables;
+
+public sealed partial class HangaroundCharacterMasterTable
+{
+    public HangaroundCharacterMaster[] GetHangaroundCharacterMasters(int countryId, int countryLevel) =>
+        Array.FindAll(Rows, row => row.CountryId == countryId && row.Level == countryLevel);
+}

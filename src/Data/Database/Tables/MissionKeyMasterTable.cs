@@ -1,0 +1,13 @@
+using Database.Missions;
+
+namespace Database.Tables;
+
+public sealed partial class MissionKeyMasterTable
+{
+    public MasterRowRange<MissionKeyMaster> FindByCountryId(int countryId) => FindRun(countryId, row => row.CountryId);
+
+    public MissionKeyMaster? FindByCountryIdAndLevel(int countryId, int level) =>
+        FindByCountryId(countryId).FirstOrDefault(row => row.Level == level);
+
+    public bool IsExistsMissionId(int missionId) => TryFind(missionId, out _);
+}

@@ -1,0 +1,11 @@
+using Database.Missions;
+
+namespace Database.Tables;
+
+public sealed partial class MissionNormalMasterTable
+{
+    public MasterRowRange<MissionNormalMaster> FindByCountryId(int countryId) => FindRun(countryId, row => row.CountryId);
+
+    public IEnumerable<MissionNormalMaster> FindByCountryIdAndLevel(int countryId, int level) =>
+        FindByCountryId(countryId).Where(row => row.Level == level);
+}

@@ -1,0 +1,19 @@
+using Database.Restaurants;
+using Restaurants;
+
+namespace Database.Tables;
+
+public sealed partial class RestaurantPositionsFurnitureMasterTable
+{
+    public RestaurantPositionsFurnitureMaster[] GetPositionFurnitureMasters(
+        IEnumerable<RestaurantPositionsFurnitureMaster> positionsFurnitureMastersByCountryLevel,
+        int positionId,
+        RestaurantPositionsFurnitureType furnitureType) =>
+        [.. positionsFurnitureMastersByCountryLevel.Where(row => row.PositionId == positionId && row.Type == (int)furnitureType)];
+
+    public RestaurantPositionsFurnitureMaster? GetPositionFurnitureMaster(
+        IEnumerable<RestaurantPositionsFurnitureMaster> positionsFurnitureMastersByCountryLevel,
+        int positionId,
+        RestaurantPositionsFurnitureType furnitureType) =>
+        GetPositionFurnitureMasters(positionsFurnitureMastersByCountryLevel, positionId, furnitureType).FirstOrDefault();
+}

@@ -1,0 +1,9 @@
+using Database.Shops;
+
+namespace Database.Tables;
+
+public sealed partial class ShopItemMasterTable
+{
+    public ShopItemMaster? FindByShopItemIdAndType(int key, int type) =>
+        TryFind(key, out var row) && row.Type == type ? row : null;
+}

@@ -1,0 +1,9 @@
+using Database.Tutorials;
+
+namespace Database.Tables;
+
+public sealed partial class TutorialActionMasterTable
+{
+    public List<TutorialActionMaster> FindByTutorialActionId(int tutorialActionId) =>
+        [.. Rows.Where(row => row.TutorialActionId == tutorialActionId)];
+}

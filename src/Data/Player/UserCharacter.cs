@@ -1,0 +1,10 @@
+using MessagePack;
+
+namespace Apis.User;
+
+/// <summary>A character the player owns.</summary>
+[MessagePackObject]
+public sealed record UserCharacter
+{
+    [Key("character_id")] public int CharacterId { get; set; }
+}

@@ -1,0 +1,14 @@
+using MessagePack;
+
+namespace Apis.User;
+
+/// <summary>What a person wears in a country's restaurant.</summary>
+[MessagePackObject]
+public sealed record UserCostumeEquip
+{
+    [Key("person_id")] public int PersonId { get; set; }
+    [Key("country_id")] public int CountryId { get; set; }
+    [Key("cook_costume_id")] public long CookCostumeId { get; set; }
+    [Key("staff_costume_id")] public long StaffCostumeId { get; set; }
+    [Key("customer_costume_id")] public long CustomerCostumeId { get; set; }
+}

@@ -1,0 +1,11 @@
+using MessagePack;
+
+namespace Apis.User;
+
+/// <summary>The link to the fan club; status 1 means linked.</summary>
+[MessagePackObject]
+public sealed record UserFanClub
+{
+    [Key("cooperate_id")] public string? CooperateId { get; set; }
+    [Key("status")] public int Status { get; set; }
+}

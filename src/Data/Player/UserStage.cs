@@ -1,0 +1,15 @@
+using MessagePack;
+
+namespace Apis.User;
+
+/// <summary>A stage the player has cleared.</summary>
+[MessagePackObject]
+public sealed record UserStage : IStageScore
+{
+    [Key("country_id")] public int CountryId { get; set; }
+    [Key("stage_id")] public int StageId { get; set; }
+    [Key("high_score")] public int HighScore { get; set; }
+    [Key("is_clear_star1")] public int IsClearStar1 { get; set; }
+    [Key("is_clear_star2")] public int IsClearStar2 { get; set; }
+    [Key("is_clear_star3")] public int IsClearStar3 { get; set; }
+}

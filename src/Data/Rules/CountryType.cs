@@ -1,0 +1,8 @@
+namespace App;
+
+public enum CountryType
+{
+    Normal = 1,
+    Event,
+    Tutorial,
+}

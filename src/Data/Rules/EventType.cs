@@ -1,0 +1,9 @@
+namespace Events;
+
+/// <summary>What is played in an event.</summary>
+public enum EventType
+{
+    None,
+    Endless,
+    Stage,
+}

@@ -1,0 +1,8 @@
+namespace App;
+
+/// <summary>Where exchange tokens come from.</summary>
+public enum TokenType
+{
+    EndContent = 1,
+    Event,
+}

@@ -1,0 +1,7 @@
+namespace Utility;
+
+/// <summary>The platform code that some requests carry.</summary>
+public static class UtilPlatform
+{
+    public static int GetPlatformType() => 1;
+}

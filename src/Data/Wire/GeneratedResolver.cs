@@ -1,0 +1,7 @@
+using MessagePack;
+
+namespace Networks;
+
+/// <summary>Knows the formatter of every record of this assembly.</summary>
+[GeneratedMessagePackResolver]
+public sealed partial class GeneratedResolver;

@@ -1,0 +1,9 @@
+using Apis.CommonResponse;
+
+namespace Networks;
+
+/// <summary>Marks a request record as an endpoint: its type leads to the path and to the reply.</summary>
+public interface IEndpoint<TResponse> where TResponse : ResponseBase
+{
+    static abstract string ApiPath { get; }
+}

@@ -1,0 +1,11 @@
+using MessagePack;
+
+namespace Apis.CommonRequest;
+
+/// <summary>The versions a client runs with.</summary>
+[MessagePackObject]
+public sealed record VersionInfo
+{
+    [Key("app_version")] public string? AppVersion { get; set; }
+    [Key("asset_version")] public int AssetVersion { get; set; }
+}
