@@ -1,0 +1,84 @@
+using System.Net;
+using System.Net.Sockets;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
+using Microsoft.Extensions.DependencyInjection;
+using Server.Hosting;
+using Server.Storage;
+
+namespace Server;
+
+/// <summary>The game server: hosted by the game itself, by tests, or alone.</summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    readonly Task<WebApplication> web;
+    readonly Task<RequestPipeline> pipeline;
+
+    GameServer(ServerSettings settings, Socket port)
+    {
+        Address = $"http://{port.LocalEndPoint}";
+        pipeline = Task.Run(() => new RequestPipeline(settings));
+        web = Task.Run(() => Listen(port));
+    }
+
+    /// <summary>Where the server answers, without a slash at the end.</summary>
+    public string Address { get; }
+
+    /// <summary>
+    /// Opens the port and comes back at once. Everything else is made ready behind it, while requests wait.
+    /// </summary>
+    public static GameServer Start(ServerSettings settings)
+    {
+        var address = BindingAddress.Parse(settings.Urls);
+        var host = address.Host switch
+        {
+            "localhost" => IPAddress.Loopback,
+            "*" or "+" => IPAddress.Any,
+            var given => IPAddress.Parse(given),
+        };
+        var port = new Socket(host.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
+        port.Bind(new IPEndPoint(host, address.Port));
+        port.Listen();
+        return new GameServer(settings, port);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await using (var host = await web) await host.StopAsync();
+        (await pipeline).Dispose();
+    }
+
+    /// <summary>Lets a test or a command prepare players.</summary>
+    internal async Task<Store> GetStore() => (await pipeline).Store;
+
+    async Task<WebApplication> Listen(Socket port)
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(options =>
+        {
+            options.AddServerHeader = false;
+            options.Limits.MaxRequestBodySize = RequestPipeline.MaxBodySize;
+            options.Listen((IPEndPoint)port.LocalEndPoint!);
+        });
+        builder.Services.Configure<SocketTransportOptions>(options => options.CreateBoundListenSocket = _ => port);
+        var host = builder.Build();
+        host.Run(Answer);
+        await host.StartAsync();
+        return host;
+    }
+
+    async Task Answer(HttpContext context)
+    {
+        try
+        {
+            await (await pipeline).Answer(context);
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Write($"{context.Request.Path} failed: {error}");
+            if (!context.Response.HasStarted) context.Response.StatusCode = StatusCodes.Status500InternalServerError;
+        }
+    }
+}

@@ -1,0 +1,131 @@
+using Apis.Friend;
+using Friends;
+using Server.Hosting;
+using Server.Play;
+using Server.Storage;
+using Utility;
+
+namespace Server.Handlers;
+
+/// <summary>Other players: finding them, befriending them, sending them hearts.</summary>
+public static class Friends
+{
+    const int RecommendedCount = 20;
+    const int MaxHearts = 100;
+
+    public static FriendListData List(Session session, FriendListRequest request)
+    {
+        session.MeetComputerPlayers();
+        var store = session.Store;
+        var player = session.Row.Id;
+        var relations = store.ListRelations(player);
+        var listed = (FriendPanelType)request.Type switch
+        {
+            FriendPanelType.List => FriendStatus.Friend,
+            FriendPanelType.Approve => FriendStatus.Receive,
+            FriendPanelType.Apply => FriendStatus.Send,
+            FriendPanelType.Search => FriendStatus.Others,
+            _ => throw Refusal.BadRequest(),
+        };
+        UserFriend[] users = listed == FriendStatus.Others
+            ? [.. store.ListStrangers(player, session.Now.Hour, RecommendedCount).Select(other => Describe(session, other, null))]
+            :
+            [
+                .. relations.Where(relation => relation.Status == listed)
+                    .Select(relation => Describe(session, store.FindPlayer(relation.Other)!, relation)),
+            ];
+        var hasNew = store.HasNewRequests(player);
+        if (listed != FriendStatus.Others) store.MarkSeen(player, listed);
+        return new()
+        {
+            UserFriends = users,
+            FriendNum = relations.Count(relation => relation.Status == FriendStatus.Friend),
+            SelfRequestNum = relations.Count(relation => relation.Status == FriendStatus.Send),
+            IsNewOtherRequest = hasNew ? 1 : 0,
+        };
+    }
+
+    public static FriendSearchData Search(Session session, FriendSearchRequest request)
+    {
+        var found = request.DisplayUserId is { Length: <= 32 } id ? session.Store.FindPlayerByDisplayId(id) : null;
+        if (found is null || found.Id == session.Row.Id) return new();
+
+        var relation = session.Store.ListRelations(session.Row.Id).Find(relation => relation.Other == found.Id);
+        return new() { UserFriend = Describe(session, found, relation) };
+    }
+
+    public static void Ask(Session session, FriendRequestRequest request)
+    {
+        var (other, status) = Find(session, request.DisplayUserId);
+        if (status is FriendStatus.Friend or FriendStatus.Send) throw Refusal.Already(Texts.AlreadyAsked);
+        CheckLimits(session, other);
+        if (status == FriendStatus.Receive) session.Store.Befriend(session.Row.Id, other, session.Now);
+        else session.Store.Ask(session.Row.Id, other, session.Now);
+    }
+
+    public static void Approve(Session session, FriendApprovalRequest request)
+    {
+        var other = Find(session, request.DisplayUserId, FriendStatus.Receive);
+        CheckLimits(session, other);
+        session.Store.Befriend(session.Row.Id, other, session.Now);
+    }
+
+    public static void Reject(Session session, FriendRejectionRequest request) => End(session, request.DisplayUserId, FriendStatus.Receive);
+
+    public static void Withdraw(Session session, FriendCancelRequest request) => End(session, request.DisplayUserId, FriendStatus.Send);
+
+    public static void Dissolve(Session session, FriendDissolveRequest request) => End(session, request.DisplayUserId, FriendStatus.Friend);
+
+    /// <summary>One heart a day for each friend; it costs the sender nothing.</summary>
+    public static FriendStaminaSendData SendHearts(Session session, FriendStaminaSendRequest request)
+    {
+        if (request.DisplayUserIds is not { Length: <= MaxHearts } ids) throw Refusal.BadRequest();
+
+        var store = session.Store;
+        var friends = store.ListRelations(session.Row.Id).Where(relation => relation.Status == FriendStatus.Friend).ToDictionary(relation => relation.Other);
+        List<string> sent = [];
+        foreach (var id in ids.Distinct())
+        {
+            if (id is null || store.FindPlayerByDisplayId(id) is not { } friend) continue;
+            if (!friends.TryGetValue(friend.Id, out var relation) || relation.HeartSent >= session.Now.Date) continue;
+
+            store.MarkHeart(session.Row.Id, friend.Id, session.Now.Date);
+            if (!friend.IsComputer) store.SendPresent(friend.Id, Letters.HeartFrom(session.State.GcUser!.Name, session.Now));
+            sent.Add(id);
+        }
+
+        return new() { DisplayUserIds = [.. sent], EnableStaminaSendAt = Dates.Write(session.Now.Date.AddDays(1)) };
+    }
+
+    static UserFriend Describe(Session session, PlayerRow other, Relation? relation) => new()
+    {
+        DisplayUserId = other.DisplayId,
+        Name = other.Name,
+        Status = (int)(relation?.Status ?? FriendStatus.Others),
+        IsNew = relation is { IsNew: true, Status: not FriendStatus.Send } ? 1 : 0,
+        EnableStaminaSendAt = relation is { HeartSent.Ticks: > 0 } ? Dates.Write(relation.HeartSent.AddDays(1)) : "",
+        LastLoginAt = other.IsComputer ? Dates.Write(ComputerPlayers.LastLogin(other, session.Now)) : other.LastLogin,
+    };
+
+    static (long Other, FriendStatus Status) Find(Session session, string? displayId)
+    {
+        if (displayId is not { Length: <= 32 } || session.Store.FindPlayerByDisplayId(displayId) is not { } other) throw Refusal.NotFound();
+        if (other.Id == session.Row.Id) throw Refusal.BadRequest();
+        return (other.Id, session.Store.StatusOf(session.Row.Id, other.Id));
+    }
+
+    static long Find(Session session, string? displayId, FriendStatus expected)
+    {
+        var (other, status) = Find(session, displayId);
+        return status == expected ? other : throw Refusal.Already(Texts.NotFriend);
+    }
+
+    static void End(Session session, string? displayId, FriendStatus expected) =>
+        session.Store.Part(session.Row.Id, Find(session, displayId, expected), session.Now);
+
+    static void CheckLimits(Session session, long other)
+    {
+        var limit = session.State.GcUser!.FriendNumMax;
+        if (session.Store.CountFriends(session.Row.Id) >= limit || session.Store.CountFriends(other) >= limit) throw Refusal.Full(Texts.FriendsFull);
+    }
+}

@@ -1,0 +1,136 @@
+using Apis.Advertisement;
+using Apis.Character;
+using Apis.FanClub;
+using Apis.User;
+using App;
+using Database.Advertisement;
+using Database.Characters;
+using Networks;
+using Server.Hosting;
+using Server.Play;
+using Utility;
+
+namespace Server.Handlers;
+
+/// <summary>The player's name, hearts, partner and costumes.</summary>
+public static class Profile
+{
+    const int EveryCountry = 1;
+
+    public static void Rename(Session session, UserNameRequest request) => session.SetName(request.Name);
+
+    public static void SetAge(Session session, UserAgeRequest request) => session.SetBirthMonth(request.BirthYear, request.BirthMonth);
+
+    public static void SelectCharacter(Session session, UserCharacterSelectRequest request)
+    {
+        var owned = session.IsOwned((int)ObjectType.Character, request.CharacterId);
+        if (!owned
+            || !session.Database.CharacterMasterTable.TryFindByCharacterId(request.CharacterId, out var character)
+            || !session.Database.SkillMasterTable.TryFindBySkillId(character.SkillId, out _))
+            throw Refusal.NotFound();
+        session.Param.CharacterId = request.CharacterId;
+    }
+
+    public static void RecoverStamina(Session session, RecoverStaminaRequest request)
+    {
+        var hearts = session.Param.GetStamina(session.Now);
+        if (hearts >= Common.USER_STAMINA_MAX) throw Refusal.Full(Texts.HeartsFull);
+
+        switch ((RecoverType)request.Type)
+        {
+            case RecoverType.Stone:
+                session.Pay(CurrencyDefine.GetStaminaRecovery());
+                session.ChangeHearts(Common.USER_STAMINA_MAX - hearts);
+                break;
+            case RecoverType.Movie:
+                session.TakeVideo(AdsCountType.RecoveryPuzzleStamina);
+                session.ChangeHearts(1);
+                break;
+            default:
+                throw Refusal.BadRequest();
+        }
+    }
+
+    public static void Fetch(Session session, UserHomeRequest request) => session.AddToReply(reply => reply.SuUserParam = session.Param);
+
+    public static void FetchOther(Session session, UserOtherParameterRequest request) =>
+        session.AddToReply(reply => reply.SuUserParam = session.Param);
+
+    public static FanClubData ShowFanClub(Session session, FanClubRequest request)
+    {
+        var link = session.Player.FanClub;
+        if (link.CooperateId is null)
+        {
+            link = link with { CooperateId = Accounts.CreatePassword() };
+            session.Store.Execute("UPDATE player SET fan_club_id = ?2 WHERE id = ?1", session.Row.Id, link.CooperateId);
+        }
+
+        session.Player.FanClub = link with { HasLapsed = false };
+        return new()
+        {
+            IsFanClubCancel = link.HasLapsed ? 1 : 0,
+            GcFanClub = new() { CooperateId = link.CooperateId, Status = link.Status },
+        };
+    }
+
+    public static CostumeListData ListCostumes(Session session, CostumeListRequest request) => new() { SuCostume = session.Player.Costumes };
+
+    public static void ChangeCostume(Session session, CostumeChangeRequest request)
+    {
+        if (session.State.FindUserRestaurant(request.CountryId) is null
+            || !CanWear(session, request, request.CookCostumeId, row => row.CanEquipCook)
+            || !CanWear(session, request, request.StaffCostumeId, row => row.CanEquipStaff)
+            || !CanWear(session, request, request.CustomerCostumeId, row => row.CanEquipCustomer))
+            throw Refusal.NotNow(Texts.CostumeRefused);
+
+        var worn = new UserCostumeEquip
+        {
+            PersonId = request.PersonId,
+            CountryId = request.CountryId,
+            CookCostumeId = request.CookCostumeId,
+            StaffCostumeId = request.StaffCostumeId,
+            CustomerCostumeId = request.CustomerCostumeId,
+        };
+        session.State.SuCostumeEquip = session.State.SuCostumeEquip.With(
+            worn, held => held.PersonId == worn.PersonId && held.CountryId == worn.CountryId);
+    }
+
+    public static AdvertisementGetItemData DrawGift(Session session, AdvertisementGetItemRequest request)
+    {
+        session.TakeVideo(AdsCountType.GetItemInRestaurant);
+        var gifts = session.Database.AdvertisementRewardMasterTable.All;
+        if (!gifts.Any) throw Refusal.NotNow(Texts.NotAvailable);
+
+        var gift = Draw(gifts, session.Random.NextInt64(gifts.Sum(row => (long)row.Rate)));
+        session.Grant(gift.RewardObjectType, gift.RewardObjectId, gift.RewardQuantity);
+        return new()
+        {
+            RewardObjectType = gift.RewardObjectType,
+            RewardObjectId = gift.RewardObjectId,
+            RewardQuantity = gift.RewardQuantity,
+        };
+    }
+
+    internal static void SetName(this Session session, string? name)
+    {
+        if (!UtilCharacterCheck.IsName(name) || session.RefusedWords.IsIn(name!))
+            throw new Refusal(ErrorCodeDefine.User.RegistrationFailure, Texts.NameTitle, Texts.NameRefused);
+        session.State.GcUser!.Name = name;
+    }
+
+    internal static void SetBirthMonth(this Session session, int year, int month)
+    {
+        if (year is < 1900 or > 9998 || month is < 1 or > 12 || new DateTime(year, month, 1) > session.Now) throw Refusal.BadRequest();
+        session.Param.BirthDate = Dates.Write(new DateTime(year, month, 1));
+    }
+
+    static AdvertisementRewardMaster Draw(IEnumerable<AdvertisementRewardMaster> gifts, long ticket) =>
+        gifts.First(row => (ticket -= row.Rate) < 0);
+
+    /// <summary>Whether a costume is the person's own from the start, or owned and permitted for the role there.</summary>
+    static bool CanWear(Session session, CostumeChangeRequest request, long costumeId, Func<CostumePermissionMaster, int> role) =>
+        session.Database.CharacterMasterTable.All.Any(row => row.PersonId == request.PersonId && row.CostumeId == costumeId)
+        || (Array.Exists(session.Player.Costumes, held => held.CostumeId == costumeId && held.PersonId == request.PersonId)
+            && session.Database.CostumePermissionMasterTable.All.Any(row =>
+                row.CostumeId == costumeId && (row.CountryId == request.CountryId || row.CountryId == EveryCountry) && role(row) > 0));
+}

@@ -1,0 +1,30 @@
+using Apis.Mission;
+using Server.Hosting;
+using Server.Play;
+
+namespace Server.Handlers;
+
+/// <summary>Orders, dishes and the growth of restaurants.</summary>
+[StayOnScreen]
+public static class Restaurant
+{
+    public static void BeginSpecial(Session session, MissionStartRequest request) => session.BeginSpecial(request.CountryId);
+
+    public static MissionEndData EndSpecial(Session session, MissionEndRequest request) =>
+        new() { OpenCountryIds = session.EndSpecial(request.CountryId) };
+
+    public static void Cancel(Session session, MissionCancelRequest request) =>
+        session.Cancel(request.CountryId, request.MissionId, request.MethodType);
+
+    public static void BeginDish(Session session, MissionCookingStartRequest request) =>
+        session.BeginDish(request.CountryId, request.MissionId, request.CookingNumber);
+
+    public static void FinishDish(Session session, MissionCookingFinishRequest request) =>
+        session.FinishDish(request.CountryId, request.MissionId, request.CookingNumber);
+
+    public static void EndDish(Session session, MissionCookingEndRequest request) =>
+        session.EndDish(request.CountryId, request.MissionId, request.CookingNumber);
+
+    public static void ShortenDish(Session session, MissionCookingShortenRequest request) =>
+        session.ShortenDish(request.CountryId, request.MissionId, request.CookingNumber, request.MethodType);
+}

@@ -1,0 +1,67 @@
+using System.Security.Cryptography;
+using Apis.AccountTransfer;
+using Server.Hosting;
+using Server.Play;
+using Server.Storage;
+using Utility;
+
+namespace Server.Handlers;
+
+/// <summary>Moves an account to another device by a password that works once.</summary>
+public static class Transfer
+{
+    static readonly TimeSpan RenewalWait = TimeSpan.FromHours(1);
+
+    [BeforeLogin, SecretReply]
+    public static PasswordGenerateData IssuePassword(Session session, PasswordGenerateRequest request)
+    {
+        if (session.Row is not { } player) throw Refusal.NotNow(Texts.NotAvailable);
+
+        var issued = session.Store.Find(
+            "SELECT password_issued FROM player WHERE id = ?1",
+            row => row.IsDBNull(0) ? null : row.GetString(0),
+            player.Id);
+        if (issued is not null && session.Now - Dates.Read(issued) < RenewalWait) throw Refusal.Full(Texts.PasswordTooSoon);
+
+        var password = Accounts.CreatePassword();
+        var salt = RandomNumberGenerator.GetBytes(16);
+        session.Store.Execute(
+            "UPDATE player SET password_salt = ?2, password_hash = ?3, password_issued = ?4 WHERE id = ?1",
+            player.Id, salt, Accounts.HashPassword(password, salt), session.Now);
+        return new()
+        {
+            GcAccount = new() { AccountPassword = password, PasswordResetAt = Dates.Write(session.Now.AddYears(1)) },
+        };
+    }
+
+    /// <summary>A wrong id, a wrong password and a locked id give the same answer.</summary>
+    [BeforeLogin, SecretReply]
+    public static AccountSignInData SignIn(Session session, AccountSignInRequest request)
+    {
+        if (request.DisplayUserId is not { Length: <= 32 } id || request.Password is not { Length: <= 64 } password) throw Refusal.BadRequest();
+
+        var store = session.Store;
+        string[] subjects = [$"id {id}", $"from {session.Caller.RemoteAddress}"];
+        session.OnFailure(() =>
+        {
+            foreach (var subject in subjects) store.CountWrongTry(subject, session.Now);
+        });
+        var isLocked = Array.Exists(subjects, subject => store.IsLocked(subject, session.Now));
+        if (store.FindPlayerByDisplayId(id) is not { } player || !IsPassword(session, player, password) || isLocked) throw Refusal.BadRequest();
+
+        store.ForgetTries(subjects[0]);
+        store.Execute("UPDATE player SET password_salt = NULL, password_hash = NULL WHERE id = ?1", player.Id);
+        return new() { DisplayUserId = player.DisplayId, Uuid = player.Uuid };
+    }
+
+    static bool IsPassword(Session session, PlayerRow player, string password)
+    {
+        var (salt, hash, issued) = session.Store.Find(
+            "SELECT password_salt, password_hash, password_issued FROM player WHERE id = ?1 AND password_hash IS NOT NULL",
+            row => (row.GetFieldValue<byte[]>(0), row.GetFieldValue<byte[]>(1), row.GetString(2)),
+            player.Id);
+        return hash is not null
+            && session.Now < Dates.Read(issued).AddYears(1)
+            && CryptographicOperations.FixedTimeEquals(hash, Accounts.HashPassword(password, salt));
+    }
+}

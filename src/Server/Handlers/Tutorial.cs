@@ -1,0 +1,63 @@
+using Apis.Tutorial;
+using App;
+using Server.Hosting;
+using Server.Play;
+using Server.Storage;
+
+namespace Server.Handlers;
+
+/// <summary>The tutorial: its steps, and its own forms of the ordinary requests.</summary>
+[StayOnScreen]
+public static class Tutorial
+{
+    public static TutorialFirstData Begin(Session session, TutorialFirstRequest request) => new() { StepData = session.Present() };
+
+    public static TutorialStepData MoveOn(Session session, TutorialStepRequest request)
+    {
+        session.MoveOn(request.Step);
+        return new() { StepData = session.Present() };
+    }
+
+    public static void SetName(Session session, TutorialUserNameRequest request) => session.SetName(request.Name);
+
+    public static void SetAge(Session session, TutorialUserAgeRequest request) => session.SetBirthMonth(request.BirthYear, request.BirthMonth);
+
+    /// <summary>Only the stage counts: after a restart the client does not know its country.</summary>
+    public static void StartPuzzle(Session session, TutorialPuzzleGameStartRequest request)
+    {
+        if (!TutorialSteps.IsPuzzle(session.Param.TutorialStep) || !session.Database.StageMasterTable.TryFindByStageId(request.StageId, out _))
+            throw Refusal.NotFound();
+        session.OpenPlay(new() { Kind = PlayKind.Tutorial, StageId = request.StageId });
+    }
+
+    public static TutorialPuzzleGameEndData EndPuzzle(Session session, TutorialPuzzleGameEndRequest request)
+    {
+        if (!TutorialSteps.IsPuzzle(session.Param.TutorialStep)) throw Refusal.NotFound();
+
+        var result = new PlayResult(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
+        var play = session.ClosePlay(PlayKind.Tutorial);
+        var (stage, isFirst) = session.EndStage(play.StageId, request.IsClear > 0, result, request.IsComboFeverFinish > 0);
+        if (request.IsClear > 0) session.Player.Tutorial = session.Player.Tutorial! with { IsPuzzleEnded = true };
+        return new TutorialPuzzleGameEndData { IsFirstClear = isFirst ? 1 : 0 }.Showing(stage);
+    }
+
+    public static void BeginSpecial(Session session, TutorialMissionStartRequest request) =>
+        session.BeginSpecial(Check(session, request.CountryId));
+
+    public static void EndSpecial(Session session, TutorialMissionEndRequest request) => session.EndSpecial(Check(session, request.CountryId));
+
+    public static void BeginDish(Session session, TutorialMissionCookingStartRequest request) =>
+        session.BeginDish(Check(session, request.CountryId), request.MissionId, request.CookingNumber);
+
+    public static void FinishDish(Session session, TutorialMissionCookingFinishRequest request) =>
+        session.FinishDish(Check(session, request.CountryId), request.MissionId, request.CookingNumber);
+
+    public static void EndDish(Session session, TutorialMissionCookingEndRequest request) =>
+        session.EndDish(Check(session, request.CountryId), request.MissionId, request.CookingNumber);
+
+    public static void ShortenDish(Session session, TutorialMissionCookingShortenRequest request) =>
+        session.ShortenDish(Check(session, request.CountryId), request.MissionId, request.CookingNumber, request.MethodType, isFree: true);
+
+    static int Check(Session session, int countryId) =>
+        session.Param.IsTutorial && countryId == Common.TUTORIAL_COUNTRY ? countryId : throw Refusal.NotFound();
+}

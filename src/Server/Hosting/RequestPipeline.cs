@@ -1,0 +1,125 @@
+using System.Text;
+using Apis.CommonRequest;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Data.Sqlite;
+using Networks;
+using Server.Storage;
+
+namespace Server.Hosting;
+
+/// <summary>Takes what comes over HTTP: requests of the game, and files to download.</summary>
+sealed class RequestPipeline : IDisposable
+{
+    public const int MaxBodySize = 64 * 1024;
+
+    static readonly Dictionary<string, EndpointRunner> Endpoints = EndpointRunner.FindAll();
+
+    readonly ServerSettings settings;
+    readonly Content content;
+    readonly RequestRunner? requests;
+    readonly Store? store;
+    readonly string storeFault = "";
+
+    public RequestPipeline(ServerSettings settings)
+    {
+        this.settings = settings;
+        content = Content.Read(settings);
+        try
+        {
+            store = Store.Open(settings.DataFolder);
+            requests = new RequestRunner(settings, store, content);
+            requests.CreateComputerPlayers();
+        }
+        catch (Exception error) when (error is SqliteException or InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            // The file stays untouched, and every request says why nothing can be played.
+            Log.Write($"The store cannot be opened: {error.Message}");
+            storeFault = error is InvalidDataException ? Texts.NewerStore : Texts.Maintenance;
+            requests = null;
+        }
+    }
+
+    public Store Store => store ?? throw new InvalidOperationException(storeFault);
+
+    public void Dispose() => store?.Dispose();
+
+    public async Task Answer(HttpContext context)
+    {
+        var path = (context.Request.Path.Value ?? "").TrimStart('/');
+        if (Endpoints.TryGetValue(path, out var endpoint))
+            await AnswerRequest(context, path, endpoint);
+        else if (HttpMethods.IsGet(context.Request.Method) || HttpMethods.IsHead(context.Request.Method))
+            await (requests?.Content ?? content).Send(context, path);
+        else
+            context.Response.StatusCode = StatusCodes.Status404NotFound;
+    }
+
+    async Task AnswerRequest(HttpContext context, string path, EndpointRunner endpoint)
+    {
+        if (requests is null || FindNotice() is not null)
+        {
+            var notice = Encoding.UTF8.GetBytes(FindNotice() ?? storeFault);
+            await Send(context, StatusCodes.Status501NotImplemented, "text/plain; charset=utf-8", notice);
+            return;
+        }
+
+        var (status, request) = await ReadRequest(context, endpoint);
+        if (request is null)
+        {
+            context.Response.StatusCode = status;
+            return;
+        }
+
+        byte[] reply;
+        using (await Store.EnterAsync()) reply = requests.Run(FindCaller(context), path, endpoint, request);
+        await Send(context, StatusCodes.Status200OK, "application/octet-stream", reply);
+    }
+
+    static async Task<(int Status, RequestBase? Request)> ReadRequest(HttpContext context, EndpointRunner endpoint)
+    {
+        if (HttpMethods.IsGet(context.Request.Method))
+            return endpoint.BeforeLogin ? (0, endpoint.ReadRequest([])) : (StatusCodes.Status405MethodNotAllowed, null);
+        if (!HttpMethods.IsPost(context.Request.Method)) return (StatusCodes.Status405MethodNotAllowed, null);
+        if (!context.Request.HasJsonContentType()) return (StatusCodes.Status415UnsupportedMediaType, null);
+
+        using var body = new MemoryStream();
+        try
+        {
+            await context.Request.Body.CopyToAsync(body, context.RequestAborted);
+            return (0, endpoint.ReadRequest(body.GetBuffer().AsSpan(0, (int)body.Length)));
+        }
+        catch (BadHttpRequestException error)
+        {
+            return (error.StatusCode, null);
+        }
+        catch (WireException)
+        {
+            return (StatusCodes.Status400BadRequest, null);
+        }
+    }
+
+    Caller FindCaller(HttpContext context)
+    {
+        const string scheme = "Bearer ";
+        var header = context.Request.Headers.Authorization.ToString();
+        return new(
+            header.StartsWith(scheme, StringComparison.Ordinal) ? header[scheme.Length..] : null,
+            settings.PublicAddress ?? $"{context.Request.Scheme}://{context.Request.Host}",
+            context.Connection.RemoteIpAddress?.ToString() ?? "");
+    }
+
+    /// <summary>While this file lies in the data folder, the server only shows its text.</summary>
+    string? FindNotice()
+    {
+        var file = Path.Combine(settings.DataFolder, "maintenance.txt");
+        return File.Exists(file) ? File.ReadAllText(file) : null;
+    }
+
+    static async Task Send(HttpContext context, int status, string type, byte[] body)
+    {
+        context.Response.StatusCode = status;
+        context.Response.ContentType = type;
+        context.Response.ContentLength = body.Length;
+        await context.Response.Body.WriteAsync(body, context.RequestAborted);
+    }
+}

@@ -1,0 +1,46 @@
+using App;
+using Utility;
+
+namespace Server.Play;
+
+/// <summary>The change of day at midnight, done by the first request after it.</summary>
+static class Days
+{
+    public static void ChangeDay(this Session session)
+    {
+        var state = session.State;
+        if (Array.Exists(state.SuSubscription ?? [], term => Dates.HasCome(term.LimitAt, session.Now)))
+            state.SuSubscription = state.SuSubscription.Without(term => Dates.HasCome(term.LimitAt, session.Now));
+
+        var today = Dates.Write(session.Now.Date);
+        if (session.Player.Day == today) return;
+
+        session.Player.Day = today;
+        session.Param.FreeMissionCancelCount = 0;
+        foreach (var videos in state.SuAdvertisement ?? []) session.SetVideos(videos.Type, CurrencyDefine.GetAdsCountMax());
+        session.Deliver();
+    }
+
+    /// <summary>Puts the goods of running subscriptions into the present box, those of missed days too.</summary>
+    public static void Deliver(this Session session)
+    {
+        var player = session.Player;
+        var table = session.Database.ShopSubscriptionObjectMasterTable;
+        for (var i = 0; i < player.Deliveries.Length; i++)
+        {
+            var delivery = player.Deliveries[i];
+            if (!table.TryFindByShopSubscriptionObjectId(delivery.ObjectId, out var goods)) continue;
+
+            var day = Dates.Read(delivery.NextDay);
+            for (; day <= session.Now && day <= Dates.Read(delivery.LastDay); day = day.AddDays(1))
+            {
+                session.AddPresent(
+                    goods.ProcessObjectType, goods.ProcessObjectId, goods.ProcessQuantity, Texts.FromSubscription, Goods.FetchTerm, day);
+            }
+
+            player.Deliveries[i] = delivery with { NextDay = Dates.Write(day) };
+        }
+
+        player.Deliveries = player.Deliveries.Without(delivery => Dates.Read(delivery.NextDay) > Dates.Read(delivery.LastDay));
+    }
+}

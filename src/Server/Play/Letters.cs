@@ -1,0 +1,65 @@
+using Apis.User;
+using App;
+using Networks;
+using Server.Storage;
+using Utility;
+
+namespace Server.Play;
+
+public enum LetterKind
+{
+    Present = 1,
+    FanClub = 2,
+}
+
+/// <summary>
+/// What others do to a player waits beside the player's document and arrives with the next request, as a change.
+/// </summary>
+public static class Letters
+{
+    static readonly TimeSpan HeartTerm = TimeSpan.FromDays(7);
+
+    public static void SendPresent(this Store store, long player, UserPresent present) =>
+        store.Send(player, LetterKind.Present, Wire.Write(present));
+
+    public static void SendFanClubStatus(this Store store, long player, UserFanClub link) =>
+        store.Send(player, LetterKind.FanClub, Wire.Write(link));
+
+    public static UserPresent HeartFrom(string? name, DateTime day) => new()
+    {
+        Quantity = 1,
+        RewardObjectType = (int)ObjectType.Stamina,
+        RewardQuantity = 1,
+        Message = string.Format(Texts.FromFriend, name),
+        LimitedAt = Dates.Write(day + HeartTerm),
+        CreatedAt = Dates.Write(day),
+    };
+
+    internal static void ReadLetters(this Session session)
+    {
+        var letters = session.Store.List(
+            "SELECT kind, content FROM letter WHERE player = ?1 ORDER BY id",
+            row => ((LetterKind)row.GetInt32(0), row.GetFieldValue<byte[]>(1)),
+            session.Row.Id);
+        if (letters.Count == 0) return;
+
+        var player = session.Player;
+        foreach (var (kind, content) in letters)
+        {
+            if (kind == LetterKind.Present)
+            {
+                session.AddPresent(Wire.Read<UserPresent>(content)!);
+                continue;
+            }
+
+            var status = Wire.Read<UserFanClub>(content)!.Status;
+            player.FanClub = player.FanClub with { Status = status, HasLapsed = player.FanClub.Status == 1 && status != 1 };
+            player.State.GcUser!.IsFanClub = status == 1 ? 1 : 0;
+        }
+
+        session.Store.Execute("DELETE FROM letter WHERE player = ?1", session.Row.Id);
+    }
+
+    static void Send(this Store store, long player, LetterKind kind, byte[] content) =>
+        store.Execute("INSERT INTO letter (player, kind, content) VALUES (?1, ?2, ?3)", player, kind, content);
+}

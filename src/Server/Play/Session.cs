@@ -1,0 +1,139 @@
+using Apis.CommonResponse;
+using Apis.User;
+using App;
+using Database;
+using Server.Hosting;
+using Server.Storage;
+using Utility;
+
+namespace Server.Play;
+
+/// <summary>One request of one player: the player, the master data, the time and the random numbers.</summary>
+public sealed class Session
+{
+    byte[] stored = [];
+    Action? countFailure;
+    Action<UserData>? addition;
+
+    internal Session(
+        Store store, ServerSettings settings, Content content, Random random, WordList refusedWords, Caller caller, DateTime now)
+    {
+        Store = store;
+        Settings = settings;
+        Content = content;
+        Random = random;
+        RefusedWords = refusedWords;
+        Caller = caller;
+        Now = now;
+    }
+
+    public Store Store { get; }
+
+    public ServerSettings Settings { get; }
+
+    public MemoryDatabase Database => Content.MasterData;
+
+    public Random Random { get; }
+
+    public WordList RefusedWords { get; }
+
+    /// <summary>The address by which the client reaches this server.</summary>
+    public string Address => Caller.ServerAddress;
+
+    public DateTime Now { get; }
+
+    public int AssetVersion => Content.Version;
+
+    /// <summary>Missing only where a request comes before the login.</summary>
+    public PlayerRow Row { get; private set; } = null!;
+
+    public PlayerDocument Player { get; private set; } = new();
+
+    public UserData State => Player.State;
+
+    public UserParam Param => State.SuUserParam!;
+
+    internal Content Content { get; private set; }
+
+    internal Caller Caller { get; }
+
+    /// <summary>Takes up what was published since.</summary>
+    public void RenewContent() => Content = Content.Renew(Settings);
+
+    /// <summary>Adds to the reply what has not changed; all changes are in it anyway.</summary>
+    public void AddToReply(Action<UserData> addition) => this.addition = addition;
+
+    /// <summary>Remembers what to write about a refused request; everything else of it is undone.</summary>
+    public void OnFailure(Action count) => countFailure = count;
+
+    internal void Enter(PlayerRow row)
+    {
+        Row = row;
+        stored = Store.ReadDocument(row.Id);
+        Player = PlayerDocument.Read(stored);
+        this.ReadLetters();
+        this.ChangeDay();
+    }
+
+    /// <summary>Stores the player if anything has changed, and tells the client what.</summary>
+    internal UserData? Leave()
+    {
+        if (Row is null) return null;
+
+        UserData? changes = null;
+        if (!Player.Write().AsSpan().SequenceEqual(stored))
+        {
+            changes = State.ChangesSince(PlayerDocument.Read(stored).State, Now);
+            State.SuMission = State.SuMission.Without(mission => !mission.IsOpen);
+            Store.WriteDocument(Row.Id, Player);
+        }
+
+        addition?.Invoke(changes ??= new UserData());
+        return changes;
+    }
+
+    internal void CountFailure()
+    {
+        if (countFailure is null) return;
+        Store.Begin();
+        countFailure();
+        Store.Commit();
+    }
+
+    /// <summary>Takes crystals, the free ones first.</summary>
+    public void Pay(long price, bool onlyBought = false, int code = Networks.ErrorCodeDefine.Common.LackError)
+    {
+        var param = Param;
+        var balance = onlyBought ? param.StonePurchase : (long)param.StoneFree + param.StonePurchase;
+        if (price > balance) throw Refusal.Lack(ObjectTypeExtensions.CurrencyName, code);
+
+        var free = onlyBought ? 0 : (int)Math.Min(price, param.StoneFree);
+        param.StoneFree -= free;
+        param.StonePurchase -= (int)price - free;
+    }
+
+    /// <summary>Uses one of the day's videos.</summary>
+    public void TakeVideo(AdsCountType type, int code = Networks.ErrorCodeDefine.Common.LackError)
+    {
+        var left = State.GetAdsCount(type, Now);
+        if (left < 1) throw Refusal.Lack(Texts.NoMoreVideos, code);
+        SetVideos((int)type, left - 1);
+    }
+
+    internal void SetVideos(int type, int left) => State.SuAdvertisement = State.SuAdvertisement.With(
+        new UserAdvertisement { Type = type, PermitCount = left, ResetAt = Dates.Write(Now.Date.AddDays(1)) },
+        entry => entry.Type == type);
+
+    public void ChangeHearts(int difference)
+    {
+        var param = Param;
+        (param.Stamina, param.StaminaLastUpdatedAt) = Hearts.Change(param.Stamina, param.StaminaLastUpdatedAt, difference, Now);
+    }
+
+    /// <summary>Takes the heart that a play costs.</summary>
+    public void TakeHeart()
+    {
+        if (Param.GetStamina(Now) < 1) throw Refusal.Lack(ObjectTypeExtensions.StaminaName);
+        ChangeHearts(-1);
+    }
+}

@@ -1,0 +1,3 @@
+using Server;
+
+return await CommandLine.Run(args);

@@ -1,0 +1,37 @@
+namespace Server;
+
+/// <summary>What a server runs with.</summary>
+public sealed record ServerSettings
+{
+    /// <summary>Holds the store; everything the players earn.</summary>
+    public required string DataFolder { get; init; }
+
+    /// <summary>The built content: files to download, pages, word lists.</summary>
+    public required string ContentFolder { get; init; }
+
+    /// <summary>Signs the creation of accounts; the players' programs hold the same key.</summary>
+    public required string SigningKey { get; init; }
+
+    /// <summary>The address to listen on; by default a free port that only this machine reaches.</summary>
+    public string Urls { get; init; } = "http://127.0.0.1:0";
+
+    /// <summary>The address that clients are told; by default the one by which they came.</summary>
+    public string? PublicAddress { get; init; }
+
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// <summary>Fixes the game's random draws. Secrets never come from it.</summary>
+    public int? Seed { get; init; }
+
+    /// <summary>New players begin with the tutorial; the client must have its screens.</summary>
+    public bool HasTutorial { get; init; }
+
+    public int MinimumAppVersion { get; init; }
+
+    public int UserPolicyVersion { get; init; } = 1;
+
+    public int PrivacyPolicyVersion { get; init; } = 1;
+
+    /// <summary>Master data to use in place of the published file's.</summary>
+    public Database.MemoryDatabase? MasterData { get; init; }
+}

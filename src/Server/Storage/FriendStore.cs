@@ -1,0 +1,59 @@
+using Friends;
+using Utility;
+
+namespace Server.Storage;
+
+/// <summary>How another player stands to this one.</summary>
+public sealed record Relation(long Other, FriendStatus Status, bool IsNew, DateTime Since, DateTime HeartSent);
+
+/// <summary>Friendships and requests; each stands in two rows, as either side sees it.</summary>
+public static class FriendStore
+{
+    public static List<Relation> ListRelations(this Store store, long player) => store.List(
+        "SELECT other, status, is_new, since, heart_sent FROM friend WHERE player = ?1 AND status <> 0 ORDER BY since, other",
+        row => new Relation(
+            row.GetInt64(0), (FriendStatus)row.GetInt32(1), row.GetBoolean(2), Dates.Read(row.GetString(3)),
+            row.IsDBNull(4) ? default : Dates.Read(row.GetString(4))),
+        player);
+
+    public static FriendStatus StatusOf(this Store store, long player, long other) =>
+        store.Find("SELECT status FROM friend WHERE player = ?1 AND other = ?2", row => (FriendStatus)row.GetInt32(0), player, other);
+
+    public static int CountFriends(this Store store, long player) =>
+        store.Find("SELECT count(*) FROM friend WHERE player = ?1 AND status = ?2", row => row.GetInt32(0), player, FriendStatus.Friend);
+
+    public static bool HasNewRequests(this Store store, long player) => store.Find(
+        "SELECT 1 FROM friend WHERE player = ?1 AND status = ?2 AND is_new = 1", _ => true, player, FriendStatus.Receive);
+
+    public static void Ask(this Store store, long player, long other, DateTime now)
+    {
+        store.Relate(player, other, FriendStatus.Send, now);
+        store.Relate(other, player, FriendStatus.Receive, now);
+    }
+
+    public static void Befriend(this Store store, long player, long other, DateTime now)
+    {
+        store.Relate(player, other, FriendStatus.Friend, now);
+        store.Relate(other, player, FriendStatus.Friend, now);
+    }
+
+    /// <summary>Ends any relation. What remains of it tells a computer-run player not to ask again.</summary>
+    public static void Part(this Store store, long player, long other, DateTime now)
+    {
+        store.Relate(player, other, FriendStatus.Others, now);
+        store.Relate(other, player, FriendStatus.Others, now);
+    }
+
+    public static void MarkSeen(this Store store, long player, FriendStatus status) =>
+        store.Execute("UPDATE friend SET is_new = 0 WHERE player = ?1 AND status = ?2 AND is_new = 1", player, status);
+
+    public static void MarkHeart(this Store store, long player, long other, DateTime day) =>
+        store.Execute("UPDATE friend SET heart_sent = ?3 WHERE player = ?1 AND other = ?2", player, other, day);
+
+    static void Relate(this Store store, long player, long other, FriendStatus status, DateTime now) => store.Execute(
+        """
+        INSERT INTO friend (player, other, status, since) VALUES (?1, ?2, ?3, ?4)
+        ON CONFLICT DO UPDATE SET status = excluded.status, since = excluded.since, is_new = 1
+        """,
+        player, other, status, now);
+}

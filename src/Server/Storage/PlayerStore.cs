@@ -1,0 +1,86 @@
+using System.Security.Cryptography;
+using System.Text;
+using Microsoft.Data.Sqlite;
+using Utility;
+
+namespace Server.Storage;
+
+/// <summary>Players, their tokens and the replies kept for them.</summary>
+public static class PlayerStore
+{
+    const string Columns = "id, display_id, uuid, name, last_login, is_computer, created";
+
+    /// <summary>Without the letters and digits that look alike.</summary>
+    const string IdCharacters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+
+    public static PlayerRow? FindPlayer(this Store store, long id) =>
+        store.Find($"SELECT {Columns} FROM player WHERE id = ?1", Read, id);
+
+    public static PlayerRow? FindPlayerByToken(this Store store, string token) =>
+        store.Find($"SELECT {Columns} FROM player WHERE token = ?1", Read, HashToken(token));
+
+    public static PlayerRow? FindPlayerByUuid(this Store store, string uuid) =>
+        store.Find($"SELECT {Columns} FROM player WHERE uuid = ?1", Read, uuid);
+
+    public static PlayerRow? FindPlayerByNonce(this Store store, string nonce) =>
+        store.Find($"SELECT {Columns} FROM player WHERE nonce = ?1", Read, nonce);
+
+    public static PlayerRow? FindPlayerByDisplayId(this Store store, string displayId) =>
+        store.Find($"SELECT {Columns} FROM player WHERE display_id = ?1", Read, displayId);
+
+    public static PlayerRow AddPlayer(
+        this Store store, string? nonce, PlayerDocument document, DateTime now, bool isComputer = false)
+    {
+        string displayId;
+        do displayId = RandomNumberGenerator.GetString(IdCharacters, 8);
+        while (store.FindPlayerByDisplayId(displayId) is not null);
+
+        store.Execute(
+            "INSERT INTO player (display_id, uuid, nonce, name, is_computer, document, created) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7)",
+            displayId, RandomNumberGenerator.GetHexString(32, lowercase: true), nonce, document.State.GcUser?.Name ?? "",
+            isComputer ? 1 : 0, document.Write(), now);
+        return store.FindPlayer(store.LastId())!;
+    }
+
+    public static byte[] ReadDocument(this Store store, long player) =>
+        store.Find("SELECT document FROM player WHERE id = ?1", row => row.GetFieldValue<byte[]>(0), player)!;
+
+    public static void WriteDocument(this Store store, long player, PlayerDocument document) => store.Execute(
+        "UPDATE player SET document = ?2, name = ?3, last_login = ?4 WHERE id = ?1",
+        player, document.Write(), document.State.GcUser?.Name ?? "", document.State.GcUser?.LastLoginAt);
+
+    /// <summary>Makes a new token; the one before ends.</summary>
+    public static string RenewToken(this Store store, long player)
+    {
+        var token = RandomNumberGenerator.GetHexString(64, lowercase: true);
+        store.Execute("UPDATE player SET token = ?2 WHERE id = ?1", player, HashToken(token));
+        return token;
+    }
+
+    public static byte[]? FindReply(this Store store, long player, string path, string token) => store.Find(
+        "SELECT content FROM reply WHERE player = ?1 AND path = ?2 AND token = ?3", row => row.GetFieldValue<byte[]>(0), player, path, token);
+
+    public static void KeepReply(this Store store, long player, string path, string token, byte[] reply, DateTime now, TimeSpan term)
+    {
+        store.Execute("DELETE FROM reply WHERE expires <= ?1", now);
+        store.Execute("INSERT INTO reply VALUES (?1, ?2, ?3, ?4, ?5)", player, path, token, now + term, reply);
+    }
+
+    public static List<PlayerRow> ListComputerPlayers(this Store store) =>
+        store.List($"SELECT {Columns} FROM player WHERE is_computer = 1 ORDER BY id", Read);
+
+    /// <summary>Players without any relation to this one, in an order that the ticket shuffles.</summary>
+    public static List<PlayerRow> ListStrangers(this Store store, long player, int ticket, int count) => store.List(
+        $"""
+        SELECT {Columns} FROM player
+        WHERE id <> ?1 AND name <> '' AND id NOT IN (SELECT other FROM friend WHERE player = ?1 AND status <> 0)
+        ORDER BY (id * 7919 + ?2) % 1009 LIMIT ?3
+        """,
+        Read, player, ticket, count);
+
+    static byte[] HashToken(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
+
+    static PlayerRow Read(SqliteDataReader row) => new(
+        row.GetInt64(0), row.GetString(1), row.GetString(2), row.GetString(3), row.IsDBNull(4) ? null : row.GetString(4),
+        row.GetBoolean(5), Dates.Read(row.GetString(6)));
+}

@@ -1,0 +1,210 @@
+using Apis.AccountTransfer;
+using Apis.Exchange;
+using Apis.FanClub;
+using Apis.Friend;
+using Apis.Home;
+using Apis.Present;
+using Apis.Puzzle;
+using Apis.Shop;
+using Apis.User;
+using App;
+using Server.Play;
+using static Networks.ErrorCodeDefine;
+using Common = Networks.ErrorCodeDefine.Common;
+
+namespace Server.Tests;
+
+public sealed class PlayersTests
+{
+    [Fact]
+    public async Task Two_players_meet_befriend_each_other_and_stand_in_one_ranking()
+    {
+        await using var server = await TestServer.Start();
+        var (first, second) = (await server.NewPlayer(), await server.NewPlayer());
+        await first.Ask(new UserNameRequest { Name = "一" });
+        await second.Ask(new UserNameRequest { Name = "二" });
+        foreach (var (client, score) in new[] { (first, 100), (second, 300) })
+        {
+            await client.Ask(new PuzzleGameStartRequest { CountryId = 2, StageId = 201 });
+            await client.Ask(new PuzzleGameEndRequest { IsClear = 1, Score = score });
+        }
+
+        Assert.Single((await first.Ask(new PuzzleStageRankingRequest { StageId = 201 })).Action!.RankingUsers!);
+        Assert.Equal("二", (await first.Ask(new FriendSearchRequest { DisplayUserId = second.DisplayId })).Action!.UserFriend!.Name);
+        Assert.Null((await first.Ask(new FriendSearchRequest { DisplayUserId = first.DisplayId })).Action!.UserFriend);
+        await first.Ask(new FriendRequestRequest { DisplayUserId = second.DisplayId });
+        Assert.Equal(Common.DuplicateError, await first.Refused(new FriendRequestRequest { DisplayUserId = second.DisplayId }));
+        Assert.Equal(1, (await second.Ask(new HomeRequest())).Action!.HasNewFriendRequest);
+        Assert.Equal(first.DisplayId, (await second.Ask(new FriendListRequest { Type = 2 })).Action!.UserFriends!.Single().DisplayUserId);
+        Assert.Equal(0, (await second.Ask(new HomeRequest())).Action!.HasNewFriendRequest);
+        await second.Ask(new FriendApprovalRequest { DisplayUserId = first.DisplayId });
+        Assert.Equal(Common.DuplicateError, await second.Refused(new FriendApprovalRequest { DisplayUserId = first.DisplayId }));
+
+        var ranking = (await first.Ask(new PuzzleStageRankingRequest { StageId = 201 })).Action!.RankingUsers!;
+        Assert.Equal([new() { Rank = 1, Score = 300, Name = "二" }, new() { Rank = 2, Score = 100, Name = "一", IsSelf = 1 }], ranking);
+
+        var hearts = new FriendStaminaSendRequest { DisplayUserIds = [second.DisplayId, "nobody", second.DisplayId] };
+        Assert.Equal([second.DisplayId], (await first.Ask(hearts with { })).Action!.DisplayUserIds!);
+        Assert.Empty((await first.Ask(hearts with { })).Action!.DisplayUserIds!);
+        var presents = (await second.Ask(new PresentListRequest { Page = 1, OrderType = 2 })).Action!.SuPresent!;
+        Assert.Equal("一さんからのハート", presents[0].Message);
+        await second.Ask(new FriendDissolveRequest { DisplayUserId = first.DisplayId });
+        Assert.Empty((await first.Ask(new FriendListRequest { Type = 1 })).Action!.UserFriends!);
+    }
+
+    [Fact]
+    public async Task An_account_moves_once_and_guessing_gets_slow()
+    {
+        await using var server = await TestServer.Start();
+        var old = await server.NewPlayer();
+        var device = server.Connect();
+        Assert.Equal(Common.IllegalError, await device.Refused(new PasswordGenerateRequest()));
+        var password = (await old.Ask(new PasswordGenerateRequest())).Action!.GcAccount!.AccountPassword!;
+        Assert.Equal(Common.ExcessError, await old.Refused(new PasswordGenerateRequest()));
+
+        for (var i = 0; i < 5; i++) Assert.Equal(Common.RequestError, await device.Refused(SignIn("wrong")));
+        Assert.Equal(Common.RequestError, await device.Refused(SignIn(password)));
+        await server.Restart();
+        device = server.Connect();
+        Assert.Equal(Common.RequestError, await device.Refused(SignIn(password)));
+        server.Clock.Pass(16);
+        Assert.Equal(old.Uuid, (await device.Ask(SignIn(password))).Action!.Uuid);
+        Assert.Equal(Common.RequestError, await device.Refused(SignIn(password)));
+
+        AccountSignInRequest SignIn(string text) => new() { DisplayUserId = old.DisplayId, Password = text, PlatformType = 1 };
+    }
+
+    [Fact]
+    public async Task Login_bonuses_come_once_a_day_and_those_of_the_fan_club_with_the_link()
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        Assert.Equal([(1, 1)], await Visit());
+        Assert.Equal([], await Visit());
+        server.Clock.Pass(12 * 60);
+        var link = (await client.Ask(new FanClubRequest())).Action!.GcFanClub!;
+        Assert.Equal(0, link.Status);
+        await Change(1);
+        Assert.Equal([(1, 2), (2, 1)], await Visit());
+        Assert.Equal(1, client.State.GcUser!.IsFanClub);
+        server.Clock.Pass(24 * 60);
+        await Change(0);
+        Assert.Equal(1, (await client.Ask(new HomeFirstRequest())).Action!.IsFanClubCancel);
+        Assert.Equal([(1, 1)], await Visit());
+        Assert.Equal(0, (await client.Ask(new HomeFirstRequest())).Action!.IsFanClubCancel);
+
+        async Task<IEnumerable<(int, int)>> Visit() =>
+            ((await client.Ask(new HomeRequest())).Action!.LoginBonus ?? []).Select(bonus => (bonus.LoginBonusId, bonus.Days));
+
+        async Task Change(int status)
+        {
+            var store = await server.GetStore();
+            using var turn = await store.EnterAsync();
+            store.Begin();
+            var player = store.Find("SELECT id FROM player WHERE fan_club_id = ?1", row => row.GetInt64(0), link.CooperateId);
+            store.SendFanClubStatus(player, new() { Status = status });
+            store.Commit();
+        }
+    }
+
+    [Fact]
+    public async Task A_subscription_delivers_missed_days_too_and_ends()
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        await server.Prepare(client, player => player.State.SuUserParam!.StoneFree = 100);
+        await client.Ask(new ShopSpecialBuyRequest { ShopSpecialId = 2 });
+        Assert.Equal(Common.IllegalError, await client.Refused(new ShopSpecialBuyRequest { ShopSpecialId = 2 }));
+        Assert.Equal([2, 1], await Quantities());
+        server.Clock.Pass(5 * 24 * 60);
+        Assert.Equal([2, 2, 2, 2, 2, 2, 1], await Quantities());
+        await client.Ask(new ShopSpecialBuyRequest { ShopSpecialId = 2 });
+        Assert.Equal("2026-04-15 12:00:00", client.State.SuSubscription!.Single().LimitAt);
+        server.Clock.Pass(9 * 24 * 60);
+        await client.Ask(new UserHomeRequest());
+        await client.Ask(new HomeRequest());
+        Assert.Empty(client.State.SuSubscription!);
+
+        async Task<IEnumerable<int>> Quantities() =>
+            (await client.Ask(new PresentListRequest { Page = 1, OrderType = 2 })).Action!.SuPresent!.Select(present => present.RewardQuantity).OrderDescending();
+    }
+
+    [Fact]
+    public async Task Presents_that_expired_or_do_not_fit_are_told_apart()
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        await server.Prepare(client, player =>
+        {
+            player.State.SuItem = [new() { ItemId = App.Common.ITEM_HINT_ID, Quantity = 998 }];
+            player.Presents =
+            [
+                new() { Id = 1, RewardObjectType = 4, RewardObjectId = App.Common.ITEM_HINT_ID, RewardQuantity = 2 },
+                new() { Id = 2, RewardObjectType = 1, RewardQuantity = 7, LimitedAt = "2026-04-01 12:00:00" },
+                new() { Id = 3, RewardObjectType = 1, RewardQuantity = 5, LimitedAt = "2026-04-01 12:00:01" },
+            ];
+        });
+        var received = (await client.Ask(new PresentReceiveRequest { Ids = [1, 2, 3, 4], OrderType = 1 })).Action!;
+        Assert.Equal([2], received.TimeLimit!);
+        Assert.Equal([1], received.PossessionLimit!);
+        Assert.Equal(
+            (1, 5, 998),
+            (Assert.Single(received.SuPresent!).Id, client.State.SuUserParam!.StoneFree, client.State.SuItem!.Single().Quantity));
+    }
+
+    [Fact]
+    public async Task Exchanges_open_with_the_endless_course_and_end_at_their_limit()
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        var tokens = new ExchangeToTokenRequest { ExchangeToTokenContents =
+        [
+            new() { ExchangeTokenId = 1, Quantity = 5 },
+            new() { ExchangeTokenId = 1, Quantity = 6 },
+        ] };
+        Assert.Equal(Common.IllegalError, await client.Refused(tokens with { }));
+        await server.Prepare(client, player =>
+        {
+            player.State.SuStage = [.. new[] { 201, 202, 203 }.Select(stage => new UserStage { CountryId = 2, StageId = stage })];
+            player.State.SuRestaurant = [new() { CountryId = 2, CountryLevel = 1, Fund = 109 }];
+        });
+        Assert.Equal(Common.LackError, await client.Refused(tokens with { }));
+        Assert.Equal(109, client.State.SuRestaurant!.Single().Fund);
+        await server.Prepare(client, player => player.State.SuRestaurant = [new() { CountryId = 2, CountryLevel = 1, Fund = 110 }]);
+        await client.Ask(tokens with { });
+        Assert.Equal((0, 11), (client.State.SuRestaurant!.Single().Fund, client.State.SuToken!.Single().Quantity));
+
+        var product = new ExchangeToProductRequest { ExchangeToProductContents = [new() { ExchangeId = 1, Quantity = 1 }] };
+        Assert.Equal(1, (await client.Ask(product with { })).Action!.SuExchangeSummaries!.Single().Count);
+        Assert.Equal(Common.ExcessError, await client.Refused(product with { }));
+
+        await client.Ask(new PuzzleEndlessStartRequest { StageId = 901 });
+        Assert.Equal(Common.RequestError, await client.Refused(new PuzzleEndlessEndRequest { ClearOrder = 4 }));
+        await client.Ask(new PuzzleEndlessEndRequest { ClearOrder = 2, Score = 9 });
+        Assert.Equal((21, 9), (client.State.SuToken!.Single().Quantity, client.State.SuEndless!.Single().HighScore));
+    }
+
+    [Fact]
+    public async Task Computer_run_players_answer_and_send_hearts()
+    {
+        await using var server = await TestServer.Start();
+        Directory.CreateDirectory(Path.Combine(server.ContentFolder, "server"));
+        File.WriteAllLines(Path.Combine(server.ContentFolder, "server", "player-names.txt"), Enumerable.Range(1, 25).Select(i => $"友{i}"));
+        File.WriteAllText(Path.Combine(server.ContentFolder, "server", "refused-words.txt"), "ばか");
+        await server.Restart();
+        var client = await server.NewPlayer();
+        Assert.Equal(User.RegistrationFailure, await client.Refused(new UserNameRequest { Name = "おバカ" }));
+
+        var strangers = (await client.Ask(new FriendListRequest { Type = 4 })).Action!.UserFriends!;
+        Assert.Equal(20, strangers.Length);
+        foreach (var stranger in strangers.Take(10)) await client.Ask(new FriendRequestRequest { DisplayUserId = stranger.DisplayUserId });
+        server.Clock.Pass(6 * 60);
+        Assert.Equal(10, (await client.Ask(new FriendListRequest { Type = 1 })).Action!.UserFriends!.Length);
+        server.Clock.Pass(7 * 24 * 60);
+        await client.Ask(new HomeRequest());
+        var presents = (await client.Ask(new PresentListRequest { Page = 1, OrderType = 1 })).Action!.SuPresent!;
+        Assert.InRange(presents.Count(present => present.RewardObjectType == (int)ObjectType.Stamina), 10, 70);
+        server.Clock.Pass(14 * 24 * 60);
+        Assert.NotEmpty((await client.Ask(new FriendListRequest { Type = 2 })).Action!.UserFriends!);
+    }
+}

@@ -1,0 +1,147 @@
+using System.Reflection;
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using Apis.Home;
+using App;
+using MessagePack;
+using Networks;
+
+namespace Server.Tests;
+
+/// <summary>Sends whatever comes to mind, over all paths, while time passes.</summary>
+public sealed class RandomTests
+{
+    static readonly MethodInfo TryRequest = typeof(TestClient).GetMethod(nameof(TestClient.Try))!;
+
+    /// <summary>These change who the client is.</summary>
+    static readonly string[] LeftOut = ["user/create", "user/login", "account_transfer/sign_in"];
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public async Task The_clients_copy_is_always_that_of_the_server(int seed, bool hasTutorial)
+    {
+        await using var server = await TestServer.Start(hasTutorial: hasTutorial);
+        var random = new Random(seed);
+        var client = await server.NewPlayer();
+        var friend = await server.NewPlayer();
+        await server.Prepare(client, player =>
+        {
+            player.State.SuUserParam!.StoneFree = 500;
+            player.State.SuUserParam.StonePurchase = 500;
+            player.State.SuFood = [new() { FoodId = TestWorld.Food, Quantity = 500 }];
+            player.State.SuToken = [new() { TokenId = TestWorld.Token, Quantity = 500 }];
+        });
+        Dictionary<int, int> codes = [];
+        var day = server.Clock.Utc.AddHours(9).Date;
+        for (var i = 0; i < 500; i++)
+        {
+            var endpoint = Endpoints.All[random.Next(Endpoints.All.Count)];
+            if (LeftOut.Contains(endpoint.Path)) continue;
+
+            var request = Invent(endpoint.Request, random, client, friend);
+            var reply = await Send(client, request, endpoint.Response);
+            var code = reply.Common!.ErrorCode;
+            codes[code] = codes.GetValueOrDefault(code) + 1;
+            Assert.True(code != ErrorCodeDefine.Common.UnknownError, $"{endpoint.Path}: {JsonOf(request)}");
+
+            var copy = Describe(client.State);
+            Assert.DoesNotContain("= -", copy);
+            var fresh = new UserData();
+            fresh.OverwriteFrom((await client.Try(new HomeFirstRequest())).UserData!);
+            var isNewDay = day != (day = server.Clock.Utc.AddHours(9).Date);
+            if ((code == 0 || !isNewDay) && !fresh.SuUserParam!.IsTutorial) Assert.True(
+                copy == Describe(fresh),
+                $"after {endpoint.Path} {JsonOf(request)}:\n{copy}\n---\n{Describe(fresh)}");
+            if (random.Next(4) == 0) server.Clock.Pass(random.Next(1, 300));
+        }
+
+        Assert.True(codes[0] > 100, string.Join(", ", codes));
+    }
+
+    [Fact]
+    public async Task Every_path_gives_a_readable_answer()
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        foreach (var endpoint in Endpoints.All)
+        {
+            var reply = await Send(client, (RequestBase)Activator.CreateInstance(endpoint.Request)!, endpoint.Response);
+            Assert.NotEqual(ErrorCodeDefine.Common.UnknownError, reply.Common!.ErrorCode);
+        }
+    }
+
+    static async Task<ResponseBase> Send(TestClient client, RequestBase request, Type response)
+    {
+        var task = (Task)TryRequest.MakeGenericMethod(response).Invoke(client, [request])!;
+        await task;
+        return (ResponseBase)task.GetType().GetProperty("Result")!.GetValue(task)!;
+    }
+
+    static RequestBase Invent(Type type, Random random, TestClient client, TestClient friend) =>
+        (RequestBase)InventRecord(type, random, client, friend);
+
+    static object InventRecord(Type type, Random random, TestClient client, TestClient friend)
+    {
+        var record = Activator.CreateInstance(type)!;
+        foreach (var field in type.GetProperties().Where(field => field.IsDefined(typeof(KeyAttribute)) && field.DeclaringType != typeof(RequestBase)))
+            field.SetValue(record, InventValue(field.PropertyType, field.Name, random, client, friend));
+        return record;
+    }
+
+    static object? InventValue(Type type, string name, Random random, TestClient client, TestClient friend)
+    {
+        if (type == typeof(string)) return Pick(random, [null, "", "ぺろ", "x", friend.DisplayId, client.DisplayId, $$"""{"product_id":"stone_1","transaction_id":"t{{random.Next(9)}}"}"""]);
+        if (type == typeof(int)) return Number(name, random, client);
+        if (type == typeof(long)) return Pick(random, [0L, 1, 2, 11, 12, 111, -1, long.MaxValue]);
+        if (random.Next(8) == 0) return null;
+
+        var element = type.GetElementType()!;
+        var array = Array.CreateInstance(element, random.Next(8) == 0 ? 200 : random.Next(4));
+        for (var i = 0; i < array.Length; i++)
+            array.SetValue(
+                element.IsClass && element != typeof(string) ? InventRecord(element, random, client, friend) : InventValue(
+                    element,
+                    name,
+                    random,
+                    client,
+                    friend),
+                i);
+        return array;
+    }
+
+    static int Number(string name, Random random, TestClient client)
+    {
+        if (random.Next(10) == 0) return Pick(random, [-1, 0, int.MaxValue, int.MinValue, 7]);
+        return name switch
+        {
+            "CountryId" => Pick(random, [2, 2, 2, 3, 99]),
+            "StageId" => Pick(random, [201, 201, 202, 203, 901, 911]),
+            "MissionId" => Pick(random, [.. client.State.SuMission!.Select(mission => mission.MissionId), 2000]),
+            "ItemId" => Common.ITEM_HINT_ID,
+            "CharacterId" => Pick(random, [100010001, 100020001, 100050001]),
+            "Step" => client.State.SuUserParam!.TutorialStep,
+            "BirthYear" => 1990,
+            "Score" => random.Next(10_000),
+            _ => random.Next(1, 4),
+        };
+    }
+
+    static T Pick<T>(Random random, T[] values) => values[random.Next(values.Length)];
+
+    static string JsonOf(RequestBase request) => (string)typeof(JsonConverter).GetMethod(nameof(JsonConverter.ToJson))!
+        .MakeGenericMethod(request.GetType()).Invoke(null, [request])!;
+
+    /// <summary>The state with its arrays in an order of their own; closed orders are nobody's concern.</summary>
+    static string Describe(UserData state)
+    {
+        IEnumerable<object?[]> members =
+        [
+            [state.GcUser], [state.SuUserParam], state.SuCharacter!, state.SuItem!, state.SuFood!, state.SuRestaurant!, state.SuRestaurantCooking!,
+            state.SuRestaurantCharacter!, [.. state.SuMission!.Where(mission => mission.IsOpen)], state.SuStage!, state.SuEndless!, state.SuStageProgress!,
+            state.SuSubscription!, state.SuCostumeEquip!, state.SuToken!, state.SuAdvertisement!,
+        ];
+        return string.Join('\n', members.SelectMany(member => member.Select(entry => entry!.ToString()).Order(StringComparer.Ordinal)));
+    }
+}

@@ -1,0 +1,151 @@
+using System.Net;
+using Apis.Game;
+using Apis.Home;
+using Apis.Nonce;
+using Apis.User;
+using Microsoft.Data.Sqlite;
+using Networks;
+using static Networks.ErrorCodeDefine;
+
+namespace Server.Tests;
+
+public sealed class StartUpTests
+{
+    [Fact]
+    public async Task A_new_player_comes_home_and_is_found_again_after_a_restart()
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        Assert.Equal(
+            (5, 0, "", 9999),
+            (client.State.SuUserParam!.Stamina, client.State.SuUserParam.Star, client.State.GcUser!.Name, client.State.SuUserParam.TutorialStep));
+        Assert.Equal([2], client.State.SuRestaurant!.Select(restaurant => restaurant.CountryId));
+        Assert.Equal(2, client.State.SuMission!.Length);
+        await client.Ask(new UserNameRequest { Name = "ぺろ" });
+
+        await server.Restart();
+        var again = await server.Connect().LogIn(client.Uuid);
+        Assert.Equal("ぺろ", again.State.GcUser!.Name);
+        Assert.Equal(client.State.SuMission, again.State.SuMission);
+    }
+
+    [Fact]
+    public async Task The_server_names_itself_as_both_hosts()
+    {
+        await using var server = await TestServer.Start();
+        var client = server.Connect();
+        var boot = (await client.Ask(new GameBootRequest())).Action!;
+        Assert.StartsWith("http://127.0.0.1:", boot.ConnectionHost);
+        Assert.Equal((boot.ConnectionHost, 0, 1), (boot.ResourceHost, boot.IsRedirect, boot.PrivacyPolicyVersion));
+        using var nonce = await client.Get("nonce/generate?date=1");
+        Assert.NotNull(Wire.Read<NonceGenerateResponse>(await nonce.Content.ReadAsByteArrayAsync(TestContext.Current.CancellationToken))!.Action!.Nonce);
+    }
+
+    [Fact]
+    public async Task Only_a_fresh_signed_nonce_makes_a_player()
+    {
+        await using var server = await TestServer.Start();
+        var client = server.Connect();
+        var nonce = (await client.Ask(new NonceGenerateRequest())).Action!.Nonce;
+        Assert.Equal(Common.RequestError, await client.Refused(new UserCreateRequest { Nonce = nonce, Signature = new string('0', 128) }));
+        Assert.Equal(Common.RequestError, await client.Refused(new UserCreateRequest()));
+        Assert.Equal(Common.RequestError, await client.Refused(TestClient.Sign("made up", TestServer.Key)));
+
+        server.Clock.Pass(24 * 60);
+        Assert.Equal(Common.RequestError, await client.Refused(TestClient.Sign(nonce!, TestServer.Key)));
+    }
+
+    [Fact]
+    public async Task A_new_login_ends_the_one_before()
+    {
+        await using var server = await TestServer.Start();
+        var first = await server.NewPlayer();
+        var second = await server.Connect().LogIn(first.Uuid);
+        Assert.Equal(Common.AuthError, await first.Refused(new HomeRequest()));
+        await second.Ask(new HomeRequest());
+        Assert.Equal(Common.AuthError, await second.Refused(new UserLoginRequest { Uuid = "unknown" }));
+    }
+
+    [Fact]
+    public async Task Old_assets_are_refused_but_not_on_the_way_to_new_ones()
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        var old = new HomeRequest();
+        old.SetRequestCommonInfo(1, 77);
+        Assert.Equal(Common.AssetVersion, await client.Refused(old));
+        var boot = new GameBootRequest();
+        boot.SetRequestCommonInfo(1, 77);
+        await client.Ask(boot);
+    }
+
+    [Fact]
+    public async Task What_is_no_request_gets_a_status()
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        Assert.Equal(HttpStatusCode.BadRequest, await client.Post("home", "[]"));
+        Assert.Equal(HttpStatusCode.BadRequest, await client.Post("home", """{"is_login_bonus":"1"}"""));
+        Assert.Equal(HttpStatusCode.UnsupportedMediaType, await client.Post("home", "{}", "text/plain"));
+        Assert.Equal(HttpStatusCode.RequestEntityTooLarge, await client.Post("home", "{\"x\":\"" + new string('x', 70_000) + "\"}"));
+        Assert.Equal(HttpStatusCode.NotFound, await client.Post("nowhere", "{}"));
+
+        File.WriteAllText(Path.Combine(server.DataFolder, "maintenance.txt"), "12時まで");
+        Assert.Equal(HttpStatusCode.NotImplemented, await client.Post("home", "{}"));
+    }
+
+    [Fact]
+    public async Task The_store_of_a_newer_program_is_left_alone()
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        await SetVersion(99);
+        await server.Restart();
+        Assert.Equal(HttpStatusCode.NotImplemented, await server.Connect().Post("game/boot", "{}"));
+
+        await SetVersion(1);
+        await server.Restart();
+        await server.Connect().LogIn(client.Uuid);
+
+        async Task SetVersion(int version)
+        {
+            await server.Stop();
+            using var file = new SqliteConnection($"Data Source={Path.Combine(server.DataFolder, "players.db")};Pooling=False");
+            file.Open();
+            using var command = file.CreateCommand();
+            command.CommandText = $"PRAGMA user_version = {version}";
+            command.ExecuteNonQuery();
+        }
+    }
+
+    [Fact]
+    public async Task A_new_version_is_taken_up_at_the_next_login()
+    {
+        await using var server = await TestServer.Start();
+        var first = await server.NewPlayer();
+        Directory.CreateDirectory(Path.Combine(server.ContentFolder, "host"));
+        File.WriteAllText(Path.Combine(server.ContentFolder, "host", "version.txt"), "5");
+        await first.Ask(new HomeRequest());
+        var second = await server.NewPlayer();
+        Assert.Equal(Common.AssetVersion, await first.Refused(new HomeRequest()));
+        await second.Ask(new HomeRequest());
+    }
+
+    [Fact]
+    public async Task Files_come_whole_and_only_from_the_published_folder()
+    {
+        await using var server = await TestServer.Start();
+        Directory.CreateDirectory(Path.Combine(server.ContentFolder, "host", "webview"));
+        File.WriteAllText(Path.Combine(server.ContentFolder, "host", "webview", "help.html"), "<p>遊び方</p>");
+        File.WriteAllText(Path.Combine(server.ContentFolder, "secret.txt"), "secret");
+        await server.Restart();
+        var client = server.Connect();
+        using (var page = await client.Get("webview/help.html?date=1"))
+            Assert.Equal((HttpStatusCode.OK, 16L), (page.StatusCode, page.Content.Headers.ContentLength));
+        foreach (var path in new[] { "webview/none.html", "../secret.txt", "webview/%2e%2e/%2e%2e/secret.txt", "webview" })
+        {
+            using var missing = await client.Get(path);
+            Assert.Equal(HttpStatusCode.NotFound, missing.StatusCode);
+        }
+    }
+}

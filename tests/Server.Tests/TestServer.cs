@@ -1,0 +1,93 @@
+using Database;
+using Server.Storage;
+
+namespace Server.Tests;
+
+/// <summary>A real server on a folder and a clock of its own.</summary>
+sealed class TestServer : IAsyncDisposable
+{
+    public const string Key = "key of the tests";
+
+    readonly string folder = Directory.CreateTempSubdirectory("server").FullName;
+    readonly MemoryDatabase masterData;
+    readonly List<TestClient> clients = [];
+    GameServer? server;
+    bool hasTutorial;
+
+    TestServer(MemoryDatabase masterData) => this.masterData = masterData;
+
+    public TestClock Clock { get; } = new();
+
+    public string ContentFolder => Path.Combine(folder, "content");
+
+    public string DataFolder => Path.Combine(folder, "data");
+
+    public static async Task<TestServer> Start(MemoryDatabase? masterData = null, bool hasTutorial = false)
+    {
+        var world = new TestServer(masterData ?? TestWorld.Database) { hasTutorial = hasTutorial };
+        await world.Restart();
+        return world;
+    }
+
+    public async Task Stop()
+    {
+        if (server is not null) await server.DisposeAsync();
+        server = null;
+    }
+
+    public async Task Restart()
+    {
+        await Stop();
+        server = GameServer.Start(new ServerSettings
+        {
+            DataFolder = DataFolder, ContentFolder = ContentFolder, SigningKey = Key, Clock = Clock, Seed = 1, MasterData = masterData,
+            HasTutorial = hasTutorial,
+        });
+    }
+
+    /// <summary>A client with a new player who has come as far as the home screen.</summary>
+    public Task<TestClient> NewPlayer() => Connect().Begin();
+
+    public TestClient Connect()
+    {
+        var client = new TestClient(server!.Address, Key);
+        clients.Add(client);
+        return client;
+    }
+
+    /// <summary>Changes what a player has, and lets the client fetch it.</summary>
+    public async Task Prepare(TestClient client, Action<PlayerDocument> change)
+    {
+        var store = await server!.GetStore();
+        using (await store.EnterAsync())
+        {
+            store.Begin();
+            var player = store.FindPlayerByUuid(client.Uuid)!.Id;
+            var document = PlayerDocument.Read(store.ReadDocument(player));
+            change(document);
+            store.WriteDocument(player, document);
+            store.Commit();
+        }
+
+        await client.Ask(new Apis.Home.HomeFirstRequest());
+    }
+
+    public Task<Store> GetStore() => server!.GetStore();
+
+    public async ValueTask DisposeAsync()
+    {
+        foreach (var client in clients) client.Dispose();
+        await Stop();
+        Directory.Delete(folder, recursive: true);
+    }
+}
+
+/// <summary>The first of April 2026, noon in Japan, until a test moves it.</summary>
+sealed class TestClock : TimeProvider
+{
+    public DateTimeOffset Utc { get; set; } = new(2026, 4, 1, 3, 0, 0, TimeSpan.Zero);
+
+    public void Pass(double minutes) => Utc += TimeSpan.FromMinutes(minutes);
+
+    public override DateTimeOffset GetUtcNow() => Utc;
+}
