@@ -1,0 +1,35 @@
+using System.Text;
+using Corvane;
+
+namespace Studio.Build;
+
+/// <summary>Remembers by their dates which sources, and which form of this program, the finished content was made from.</summary>
+sealed class SourceStamp
+{
+    readonly string file, output, now;
+
+    public SourceStamp(string root)
+    {
+        file = Path.Combine(root, "artifacts", "obj", "content", "built.txt");
+        output = Path.Combine(root, "artifacts", "content", "host", "version.txt");
+        var text = new StringBuilder();
+        var sources = new DirectoryInfo(Path.Combine(root, "content")).EnumerateFiles("*", SearchOption.AllDirectories)
+            .Append(new FileInfo(typeof(SourceStamp).Assembly.Location));
+        foreach (var source in sources.OrderBy(source => source.FullName, StringComparer.Ordinal))
+            text.Append($"{source.FullName} {source.Length} {source.LastWriteTimeUtc.Ticks}\n");
+        now = RuntimeUtility.TextToMd5(text.ToString());
+    }
+
+    public bool IsCurrent
+    {
+        get
+        {
+            if (!File.Exists(file) || !File.Exists(output) || File.ReadAllText(file) != now) return false;
+            File.SetLastWriteTimeUtc(file, DateTime.UtcNow); // MSBuild asks again as long as this file is older than a source
+            return true;
+        }
+    }
+
+    /// <summary>To be called when the content has been built.</summary>
+    public void Write() => File.WriteAllText(file, now);
+}

@@ -1,0 +1,85 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using Corvane;
+
+namespace Studio.Build;
+
+/// <summary>
+/// Keeps everything that was ever made, by what it was made from, so that a build makes only what is new. Files are
+/// named after their content and never change.
+/// </summary>
+public sealed class Store : IDisposable
+{
+    readonly string folder;
+    readonly ConcurrentDictionary<string, Blob> made = [];
+    readonly ConcurrentDictionary<string, byte> used = [];
+    readonly StreamWriter index;
+
+    public Store(string folder)
+    {
+        this.folder = folder;
+        Directory.CreateDirectory(folder);
+        string path = Path.Combine(folder, "index.txt");
+        if (File.Exists(path))
+            foreach (string line in File.ReadLines(path))
+                if (line.Split(' ') is [var key, var md5, var size] && long.TryParse(size, CultureInfo.InvariantCulture, out long length))
+                    made[key] = new(md5, length);
+        index = new(path, append: true) { AutoFlush = true };
+    }
+
+    public static Store Open(string root) => new(Path.Combine(root, "artifacts", "obj", "content"));
+
+    /// <summary>How many files this build had to make.</summary>
+    public int Made { get; private set; }
+
+    /// <param name="key">Stands for everything that decides the bytes.</param>
+    public Blob GetOrMake(string key, Func<byte[]> make)
+    {
+        key = RuntimeUtility.TextToMd5(key);
+        used[key] = 0;
+        if (made.TryGetValue(key, out var blob) && File.Exists(PathOf(blob))) return blob;
+        blob = Add(make());
+        made[key] = blob;
+        lock (index)
+        {
+            Made++;
+            index.WriteLine($"{key} {blob.Md5} {blob.Size}");
+        }
+        return blob;
+    }
+
+    /// <summary>Where the file lies; it must never be written to.</summary>
+    public string PathOf(Blob blob) => Path.Combine(folder, blob.Md5[..2], blob.Md5);
+
+    /// <summary>The list of what an output folder holds.</summary>
+    public string ListOf(string output) => Path.Combine(folder, $"{RuntimeUtility.TextToMd5(output)}.txt");
+
+    public byte[] Read(Blob blob) => File.ReadAllBytes(PathOf(blob));
+
+    /// <summary>Forgets what the build did not use, once the store holds far more than it needs.</summary>
+    public void Clean()
+    {
+        if (made.Count < 3 * used.Count + 1000) return;
+        foreach (string key in made.Keys)
+            if (!used.ContainsKey(key)) made.TryRemove(key, out _);
+        index.Dispose();
+        File.WriteAllLines(Path.Combine(folder, "index.txt"), made.Select(entry => $"{entry.Key} {entry.Value.Md5} {entry.Value.Size}"));
+        var living = made.Values.Select(blob => blob.Md5).ToHashSet();
+        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+            if (Path.GetFileName(file) is { Length: 32 } name && !living.Contains(name)) File.Delete(file);
+    }
+
+    public void Dispose() => index.Dispose();
+
+    Blob Add(byte[] bytes)
+    {
+        var blob = new Blob(RuntimeUtility.BytesToMd5(bytes), bytes.Length);
+        string path = PathOf(blob);
+        if (File.Exists(path)) return blob;
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        string draft = $"{path}.{Environment.CurrentManagedThreadId}.new";
+        File.WriteAllBytes(draft, bytes);
+        File.Move(draft, path, overwrite: true);
+        return blob;
+    }
+}

@@ -1,0 +1,52 @@
+using App;
+using Database.Puzzles;
+using Puzzles;
+
+namespace Studio.Checks;
+
+/// <summary>Stages that can be dealt, won and rewarded as the game expects.</summary>
+sealed class StageCheck : ICheck
+{
+    const int MostGimmicks = 4, MostRewards = 3, LongestTime = 3600;
+
+    static readonly int[] TutorialStages = [10200001, 10200002, 10200003];
+
+    public void Run(CheckContext context)
+    {
+        var stages = context.Master.StageMasterTable;
+        foreach (int id in TutorialStages)
+            if (!stages.TryFindByStageId(id, out _)) context.Workspace.Problems.Add(new("stages/country-2.csv"), $"stage {id} is missing: the tutorial plays it");
+
+        var tasks = context.All<TaskMaster>().ToDictionary(task => task.TaskId, task => (TaskType)task.Type);
+        foreach (var stage in context.All<StageMaster>())
+            foreach (string fault in Faults(context, stage, tasks))
+                context.Report(stage, fault);
+        context.Demand<GimmickMaster>(row => row.GimmiclType is >= (int)GimmickType.Line and <= (int)GimmickType.FoodBox, row => $"there is no gimmick {row.GimmiclType}");
+    }
+
+    static IEnumerable<string> Faults(CheckContext context, StageMaster stage, Dictionary<int, TaskType> tasks)
+    {
+        var gimmicks = context.Master.GimmickMasterTable.FindRangeByStageId(stage.StageId).ToList();
+        int waiting = gimmicks.Where(row => row.GimmiclType == (int)GimmickType.Line).Sum(row => row.Param);
+        int slots = context.Workspace.Layouts.Get(stage.Pattern).FieldList.Count;
+        if (slots < 2 * stage.UseTile - waiting) yield return $"the layout has {slots} places for {2 * stage.UseTile - waiting} tiles";
+        if (gimmicks.Count > MostGimmicks) yield return $"more than {MostGimmicks} gimmicks";
+        if (stage.PuzzleLimitTime is <= 0 or >= LongestTime) yield return $"a time limit of {stage.PuzzleLimitTime} seconds";
+
+        int foods = context.Master.FieldSettingMasterTable.FindRangeByStageId(stage.StageId).Sum(row => context.Master.FoodMasterTable.FindRangeByGroupId(row.GroupId).Count());
+        if (foods < stage.UseTile / 2) yield return $"{foods} foods are too few for {stage.UseTile} pairs";
+
+        (int Task, int Param)[] stars = [(stage.Task1Id, stage.Task1Param), (stage.Task2Id, stage.Task2Param), (stage.Task3Id, stage.Task3Param)];
+        foreach (var (task, param) in stars)
+        {
+            var type = tasks.GetValueOrDefault(task);
+            if (type == TaskType.UseGimmick && gimmicks.Count == 0) yield return "a star asks for a gimmick that the board does not have";
+            if (type == TaskType.Time && param >= stage.PuzzleMaxLimitTime) yield return $"nobody has {param} seconds left";
+            if (type == TaskType.MaxCombo && param > stage.UseTile + stage.AddTile * 4) yield return $"a combo of {param} needs more pairs than there are";
+        }
+
+        var rewards = context.All<StageRewardMaster>().Where(row => row.StageId == stage.StageId).CountBy(row => row.RewardType).ToDictionary();
+        if (rewards.GetValueOrDefault(Common.REWARD_FIRST_CLEAR) != 1) yield return "a stage has exactly one reward for the first clear";
+        if (rewards.Values.Any(count => count > MostRewards)) yield return $"more than {MostRewards} rewards of a kind";
+    }
+}

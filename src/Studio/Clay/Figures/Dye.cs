@@ -1,0 +1,42 @@
+using SkiaSharp;
+
+namespace Studio.Clay.Figures;
+
+/// <summary>Gives a finished head another fur colour; eyes, nose and mouth keep theirs.</summary>
+static class Dye
+{
+    /// <summary>Eyes in dark fur are pale, or nobody would see them.</summary>
+    static readonly Vector3 PaleEyes = Glaze.Hex(0xFFE9B8);
+
+    public static SKImage Bath(SKImage head, Glaze from, Glaze to)
+    {
+        using var bitmap = SKBitmap.FromImage(head);
+        bitmap.Pixels = [.. bitmap.Pixels.Select(pixel => pixel.Alpha == 0 ? pixel : Tint(pixel, from, to))];
+        return SKImage.FromBitmap(bitmap);
+    }
+
+    static SKColor Tint(SKColor pixel, Glaze from, Glaze to)
+    {
+        var color = new Vector3(pixel.Red, pixel.Green, pixel.Blue) / 255;
+        // the place on the old ramp nearest to the colour, and how far off it is
+        var (share, off) = Nearest(color, from);
+        var dyed = share < 0.5f ? Vector3.Lerp(to.Shade, to.Plain, share * 2) : Vector3.Lerp(to.Plain, to.Light, share * 2 - 1);
+        bool dark = to.Plain.X + to.Plain.Y + to.Plain.Z < 1.35f;
+        if (dark && MathF.Max(color.X, MathF.Max(color.Y, color.Z)) < 0.56f) color = PaleEyes;
+        var mixed = Glaze.Clamp(Vector3.Lerp(dyed, color, Forms.Step(0.16f, 0.34f, off))) * 255;
+        return new((byte)mixed.X, (byte)mixed.Y, (byte)mixed.Z, pixel.Alpha);
+    }
+
+    static (float Share, float Off) Nearest(Vector3 color, Glaze ramp)
+    {
+        (float Share, float Off) best = (0, float.MaxValue);
+        for (int i = 0; i <= 16; i++)
+        {
+            float share = i / 16f;
+            var at = share < 0.5f ? Vector3.Lerp(ramp.Shade, ramp.Plain, share * 2) : Vector3.Lerp(ramp.Plain, ramp.Light, share * 2 - 1);
+            float off = Vector3.Distance(at, color);
+            if (off < best.Off) best = (share, off);
+        }
+        return best;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Studio.Drawing;
+
+/// <summary>Where the pictures' sources lie and where the finished ones go.</summary>
+static class Sources
+{
+    public static readonly string Root = FindRoot();
+    public static string Content => Path.Combine(Root, "content");
+    public static string Sheets => Path.Combine(Root, "artifacts", "sheets");
+
+    static string FindRoot()
+    {
+        for (string? folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
+            if (File.Exists(Path.Combine(folder, "Tovrik.slnx"))) return folder;
+        throw new DirectoryNotFoundException("The program does not lie below the repository.");
+    }
+}

@@ -1,0 +1,39 @@
+using System.Globalization;
+using Studio.Build;
+using Studio.Clay;
+using Studio.Drawing;
+using Studio.Sounds;
+using Studio.Tuning;
+
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+
+switch (args)
+{
+    case ["build"]:
+        return BuildCommand.Run(Sources.Root);
+    case ["check"]:
+        return BuildCommand.Check(Sources.Root);
+    case ["art", ..]:
+        return BuildCommand.Run(Sources.Root, onlyBuiltIn: true);
+    case ["music", .. var songs]:
+        using (var store = Store.Open(Sources.Root)) return MusicCommand.Run(Workspace.Open(Sources.Root, store), songs);
+    case ["tune", .. var stages] when stages.All(stage => int.TryParse(stage, out _)):
+        using (var store = Store.Open(Sources.Root))
+            return TuneCommand.Run(Workspace.Open(Sources.Root, store), stages.Select(int.Parse).FirstOrDefault(), [.. stages.Skip(1).Select(int.Parse)]);
+    case ["render", .. var names]:
+        return RenderCommand.Run(names);
+    case ["sheet", var group, .. var changed] when changed is [] or ["--changed"]:
+        return SheetCommand.Run(Sources.Root, group, onlyChanged: changed.Length > 0);
+    default:
+        Console.WriteLine("""
+            build                        turn content/ into what game and server load; only what has changed is made again
+            check                        only look for faults in the sources
+            art                          only the built-in pictures, templates and fonts of it
+            render [group]               march the clay pictures whose recipes have changed, into content/rendered/
+            tune [country [stage ...]]   let simulated players fit the time limits and stars
+            music [song]                 play the songs into content/rendered/music/
+            sheet group [--changed]      show pictures on one page, changed ones beside those of the last build;
+                                         a group is the beginning of their names, "boards/2" the stages of a country, "Se_puzzle" a reel of sounds
+            """);
+        return 1;
+}

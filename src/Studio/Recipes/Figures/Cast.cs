@@ -1,0 +1,51 @@
+using Studio.Clay;
+using Studio.Clay.Figures;
+
+namespace Studio.Recipes.Figures;
+
+/// <summary>Everybody who appears in the game, with the costumes that the asset table names.</summary>
+static class Cast
+{
+    /// <summary>A character, its animal, its own costume and its taste in colours.</summary>
+    public sealed record Member(int Character, Species Who, string Outfit, int Taste);
+
+    public static IReadOnlyList<Member> Members { get; } = [.. Persons(), .. Extras()];
+
+    /// <summary>Skin numbers without a costume of that number.</summary>
+    public const long Plain = 1010001, Everyday = 1000;
+
+    static IEnumerable<Member> Persons()
+    {
+        var outfits = Things.Rows("costumes").ToDictionary(row => row["id"], row => row["outfit"]);
+        return Things.Rows("persons").Select(row => new Member(row.Int("character"), Species.Of(row["face"]), outfits[row["costume"]], row.Int("id")));
+    }
+
+    static IEnumerable<Member> Extras() => Things.Rows("extras")
+        .Select((row, i) => new Member(row.Int("character"), Species.Of(row["face"]).Dyed(Convert.ToUInt32(row["fur"], 16)), i % 3 == 0 ? "scarf" : "plain", i + 2));
+
+    /// <summary>What somebody wears under a skin number.</summary>
+    public static string OutfitOf(Member member, long skin)
+    {
+        if (skin == Everyday) return "scarf";
+        if (skin == Plain) return member.Outfit;
+        return Outfits.TryGetValue(skin, out string? outfit) ? outfit : Unlisted;
+    }
+
+    /// <summary>What lies under costume numbers that nobody can own yet.</summary>
+    public const string Unlisted = "jeans";
+
+    public static bool IsKnown(long costume) => Outfits.ContainsKey(costume);
+
+    static readonly Dictionary<long, string> Outfits = Things.Rows("costumes").ToDictionary(row => row.Long("id"), row => row["outfit"]);
+
+    public static Firing OnFloor(Member member, string outfit) => Sheet(member, outfit, "floor", FigureSheet.ForFloor);
+    public static Firing InStory(Member member, string outfit) => Sheet(member, outfit, "story", FigureSheet.ForStory);
+
+    static Firing Sheet(Member member, string outfit, string kind, Func<Species, string, int, (SkiaSharp.SKImage, string?)> render)
+    {
+        var hash = new Fingerprint().Add(Wardrobe.Dress(member.Who, outfit, member.Taste));
+        member.Who.AddTo(hash);
+        if (kind == "story") hash.Add(string.Join(' ', Head.Moods));
+        return new($"figures/{kind}-{member.Character}-{outfit}", hash.ToString(), () => render(member.Who, outfit, member.Taste));
+    }
+}

@@ -1,0 +1,39 @@
+using Studio.Build;
+using Studio.Clay;
+using Studio.Clay.Figures;
+
+namespace Studio.Recipes.Figures;
+
+/// <summary>The models of all characters: one description for all, and a sheet for each costume.</summary>
+sealed class FigureBook : IClayBook, IAssetBook
+{
+    public IEnumerable<Firing> Firings() => Files().Select(file => file.Sheet).DistinctBy(sheet => sheet.Name);
+
+    public IEnumerable<Asset> Assets(Workspace workspace)
+    {
+        foreach (var member in Cast.Members)
+        {
+            yield return Asset.FromText($"Characters/{member.Character}/ModelsType1/type1_{member.Character}.json", FloorMoves.Shared.Description);
+            yield return Asset.FromText($"Characters/{member.Character}/ModelsType2/type2_{member.Character}.json", StoryMoves.Shared.Description);
+        }
+        foreach (var (folder, sheet) in Files())
+        {
+            yield return new($"{folder}/skin.png", sheet.Hash, () => sheet.Bytes);
+            yield return new($"{folder}/skin.atlas.txt", sheet.Hash, () => System.Text.Encoding.UTF8.GetBytes(sheet.Text));
+        }
+    }
+
+    /// <summary>All skin folders of the asset table, with the sheet that lies in each.</summary>
+    static IEnumerable<(string Folder, Firing Sheet)> Files()
+    {
+        var members = Cast.Members.ToDictionary(member => member.Character);
+        foreach (string path in AssetPlan.Addresses.Where(path => path.StartsWith("Characters/") && path.EndsWith("/skin.png")))
+        {
+            string folder = path[..^"/skin.png".Length];
+            string[] parts = folder.Split('/');
+            var member = members[int.Parse(parts[1])];
+            string outfit = Cast.OutfitOf(member, long.Parse(parts[^1]));
+            yield return (folder, parts[2] == "ModelsType2" ? Cast.InStory(member, outfit) : Cast.OnFloor(member, outfit));
+        }
+    }
+}

@@ -1,0 +1,181 @@
+using SkiaSharp;
+using Studio.Drawing;
+using Studio.Recipes.Figures;
+using Studio.Recipes.Food;
+
+namespace Studio.Recipes.Pages;
+
+/// <summary>The pictures of the tutorial: each shows what its sentence says, in the game's own pieces.</summary>
+sealed class Explanations : IRecipeBook
+{
+    const float Width = 600, Height = 400;
+
+    public IEnumerable<Recipe> Recipes()
+    {
+        yield return Card("explain_201_1", Kitchen, canvas => Tiles(canvas, ["1f353", "1f34b", "1f353"], chosen: 0b101));
+        yield return Card("explain_201_2", Kitchen, canvas =>
+        {
+            Tiles(canvas, ["1f95a", "1f955", "1f95a", "1f955"], chosen: 0b1001);
+            Covered(canvas, 225);
+            Covered(canvas, 325);
+        });
+        yield return Card("tutorial_image_0302", Room, canvas => Wish(canvas, 6, "1f359"));
+        yield return Card("tutorial_image_0303", Kitchen, canvas =>
+        {
+            canvas.Standing("1f359", 150, 200, 150, 140);
+            Arrow(canvas, 270, 200, 180);
+            Tiles(canvas, ["1f35a", "1f9c2"], chosen: 0, left: 350);
+        });
+        yield return Card("tutorial_image_0304", Room, canvas =>
+        {
+            Person(canvas, 2, 40);
+            canvas.Standing("1f373", 380, 190, 170, 160);
+        });
+        yield return Card("tutorial_image_0305", Room, canvas =>
+        {
+            Wish(canvas, 4, "1f359");
+            Arrow(canvas, 500, 210, -120);
+        });
+        yield return Card("tutorial_image_0306", Garden, canvas =>
+        {
+            canvas.At(160, 190, 2.2f, 0, () => Signs.Coin(canvas));
+            Arrow(canvas, 290, 190, 0);
+            House(canvas, 440, 3);
+        });
+        yield return Card("tutorial_image_0602", Room, canvas => Wish(canvas, 12, "1f371"));
+        yield return Card("tutorial_image_0603", Garden, canvas =>
+        {
+            House(canvas, 150, 1);
+            Arrow(canvas, 290, 220, 0);
+            House(canvas, 440, 6);
+        });
+        yield return Card("tutorial_image_0604", Room, canvas =>
+        {
+            Person(canvas, 17, 30);
+            canvas.Standing("1f363", 390, 210, 180, 160);
+        });
+        yield return Card("tutorial_image_0605", Garden, canvas =>
+        {
+            Person(canvas, 17, 60);
+            Person(canvas, 2, 290);
+        });
+        yield return Card("tutorial_image_1301", Sea, canvas =>
+        {
+            House(canvas, 110, 3, 2);
+            House(canvas, 300, 4, 3);
+            House(canvas, 490, 4, 4);
+        });
+        yield return Card("tutorial_image_1401", Kitchen, canvas =>
+        {
+            foreach (float x in (float[])[170, 360]) Tile(canvas, x, TileArt.PaintBird);
+            canvas.Art("1f425", 300, 90, 120, 110, -8);
+        });
+        yield return Card("tutorial_image_1411", Kitchen, canvas =>
+        {
+            var belt = Shape.Box(60, 250, 480, 66, 33);
+            canvas.Shadow(belt, 7, 6, Ink.Shade.Fade(0.4f));
+            canvas.FillDown(belt, Ink.Hex("7B8A9E"), Ink.Hex("3E4C62"));
+            for (float x = 96; x < 520; x += 50) canvas.Line(Shape.Svg($"M{x} 270 l12 13 l-12 13"), 6, Ink.Hex("FFD24A"));
+            Tiles(canvas, ["1f353", "1f34b", "1f95a", "1f353"], chosen: 0, top: 110);
+        });
+        yield return Card("tutorial_image_1422", Kitchen, canvas =>
+        {
+            canvas.Standing("1f69a", 130, 220, 190, 150);
+            Tiles(canvas, ["1f353", "1f34b", "1f95a"], chosen: 1, left: 260);
+        });
+        yield return Card("tutorial_image_1432", Kitchen, canvas =>
+        {
+            canvas.Standing("1f4e6", 160, 210, 190, 170);
+            canvas.Badge(112, 190, 90, 80, Tone.White);
+            canvas.Art("1f353", 157, 229, 62, 62);
+            Arrow(canvas, 310, 210, 180);
+            Tiles(canvas, ["1f353", "1f353"], chosen: 0b11, left: 380);
+        });
+        yield return Card("tutorial_image_1501", Garden, canvas =>
+        {
+            canvas.Art("1f3c6", 170, 190, 190, 200);
+            canvas.At(420, 200, 2.4f, 0, () => Signs.Coin(canvas));
+        });
+    }
+
+    static Recipe Card(string name, Action<SKCanvas> ground, Action<SKCanvas> paint) => new($"Tutorial/{name}.png", Width, Height, canvas =>
+    {
+        var frame = Shape.Box(0, 0, Width, Height, 34);
+        canvas.Inside(frame, () =>
+        {
+            ground(canvas);
+            paint(canvas);
+        });
+        canvas.Line(Shape.Box(4, 4, Width - 8, Height - 8, 30), 8, Light.Down(0, Height, Ink.Hex("FFFDF6"), Ink.Hex("EBD3AC")));
+    }) { PixelsPerUnit = 1.5f };
+
+    static void Kitchen(SKCanvas canvas)
+    {
+        canvas.FillDown(Shape.Box(0, 0, Width, Height), Ink.Hex("FFF0D2"), Ink.Hex("F7CF98"));
+        for (int row = 0; row < 5; row++)
+            for (int column = -1; column < 7; column++)
+                canvas.Fill(Shape.Box(column * 92 + row % 2 * 46 + 3, row * 92 + 3, 86, 86, 12), Ink.White.Fade(0.22f));
+        canvas.Glow(120, 40, 320, Ink.White, 0.6f);
+    }
+
+    static void Room(SKCanvas canvas)
+    {
+        canvas.FillDown(Shape.Box(0, 0, Width, Height), Ink.Hex("FFF3DA"), Ink.Hex("FBE2B8"));
+        for (float x = 20; x < Width; x += 112) canvas.FillDown(Shape.Box(x, 24, 92, 190, 6), Ink.White.Fade(0.75f), Ink.Hex("FFF6DC", 0.7f));
+        canvas.FillDown(Shape.Box(0, 262, Width, 140), Ink.Hex("E8B277"), Ink.Hex("D39A5E"));
+        canvas.Fill(Shape.Box(0, 252, Width, 14), Ink.Hex("86523A"));
+    }
+
+    static void Garden(SKCanvas canvas)
+    {
+        canvas.FillDown(Shape.Box(0, 0, Width, Height), Ink.Hex("9BD8F6"), Ink.Hex("DFF6E6"), Ink.Hex("B8E08E"));
+        canvas.Fill(Shape.Oval(140, 400, 330, 130), Ink.Hex("A6D97E"));
+        canvas.Fill(Shape.Oval(480, 420, 330, 150), Ink.Hex("8FCB6B"));
+    }
+
+    static void Sea(SKCanvas canvas) => canvas.FillDown(Shape.Box(0, 0, Width, Height), Ink.Hex("C4F8E8"), Ink.Hex("84D8F0"), Ink.Hex("6CC6EE"));
+
+    static void Tile(SKCanvas canvas, float x, Action<SKCanvas> paint, float top = 120)
+    {
+        canvas.Shadow(Shape.Box(x, top, 90, 150, 16), 9, 8, Ink.Hex("7A3E14", 0.35f));
+        canvas.At(x, top, 1.2f, 0, () => paint(canvas));
+    }
+
+    /// <param name="chosen">One bit for each tile, from the right.</param>
+    static void Tiles(SKCanvas canvas, string[] foods, int chosen, float left = -1, float top = 120)
+    {
+        if (left < 0) left = (Width - foods.Length * 100) / 2;
+        for (int i = 0; i < foods.Length; i++)
+        {
+            string food = foods[i];
+            float x = left + i * 100;
+            if ((chosen >> (foods.Length - 1 - i) & 1) != 0) canvas.Shadow(Shape.Box(x - 4, top - 4, 98, 158, 20), 0, 12, Ink.Hex("FFD21F"));
+            Tile(canvas, x, tile => TileArt.Paint(tile, food), top);
+        }
+    }
+
+    static void Covered(SKCanvas canvas, float x) => canvas.Fill(Shape.Box(x - 25, 120, 89, 149, 16), Ink.Hex("6FB4E4", 0.5f));
+
+    static void Arrow(SKCanvas canvas, float x, float y, float turn) => canvas.At(x, y, 1.6f, turn, () =>
+        canvas.Puffy(Shape.Svg($"M-26 0 L8 0").Outlined(15).Plus(Shape.ArrowHead(10, 0, 0, 19, 17, 5)), Tone.Coral));
+
+    static void Person(SKCanvas canvas, int number, float left)
+    {
+        using var picture = PortraitBook.GreetingOf(number).Picture;
+        canvas.Put(picture, SKRect.Create(left, 30, 300, 338));
+    }
+
+    static void Wish(SKCanvas canvas, int person, string dish)
+    {
+        Person(canvas, person, 30);
+        canvas.Button(320, 60, 220, 190, Tone.White, 46);
+        canvas.Fill(Shape.Svg($"M330 170 L300 200 L340 200 Z"), Tone.White.Main);
+        canvas.Standing(dish, 430, 150, 150, 130);
+    }
+
+    static void House(SKCanvas canvas, float x, int level, int country = 2)
+    {
+        using var picture = Maps.MapBook.RestaurantOf(country, level).Picture;
+        canvas.Put(picture, SKRect.Create(x - 125, 70, 250, 250));
+    }
+}

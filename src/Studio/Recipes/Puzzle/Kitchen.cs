@@ -1,0 +1,194 @@
+using SkiaSharp;
+using Studio.Drawing;
+
+namespace Studio.Recipes.Puzzle;
+
+/// <summary>The kitchen behind the board, at breakfast time and in fever light, and the counter in front of it.</summary>
+sealed class Kitchen : IRecipeBook
+{
+    const float Width = 750, Height = 1334, CounterHeight = 322, CounterTop = Height - CounterHeight;
+
+    static readonly Room Morning = new()
+    {
+        Wall = ["FFF0D2", "FCDDAE", "F3C78F"],
+        Tiles = ["FFF6E4", "FFE9C8", "FFEFD6", "F9D9A6", "FFF2DC"],
+        Joint = "D89A58",
+        Wood = ["EDB97E", "E0A568", "DDA267", "C98A52"],
+        Edge = ["FFE3B6", "F6CB90", "DDA465"],
+        WoodLight = "FFE2B4",
+        WoodShade = "8A4E24"
+    };
+
+    static readonly Room Night = new()
+    {
+        Wall = ["2B2467", "5A2F8E", "A2467F"],
+        Tiles = ["6A4DB8", "4E3A9E", "7F4FB4", "5A46B0", "8C4AA6"],
+        Joint = "1B1446",
+        Wood = ["7A3E62", "6A3458", "5E2E52", "43203F"],
+        Edge = ["FF9ED0", "E85AA4", "9A3478"],
+        WoodLight = "D884B4",
+        WoodShade = "2A1030"
+    };
+
+    public IEnumerable<Recipe> Recipes()
+    {
+        yield return new("puzzle/kitchen", Width, Height, canvas => Paint(canvas, Morning)) { PixelsPerUnit = 1 };
+        yield return new("puzzle/kitchenFever", Width, Height, canvas => Paint(canvas, Night)) { PixelsPerUnit = 1 };
+        yield return new("puzzle/counter", Width, CounterHeight, canvas => Counter(canvas, Morning)) { Margin = new(26, 0, 0, 0), PixelsPerUnit = 1.5f };
+        yield return new("puzzle/counterFever", Width, CounterHeight, canvas => Counter(canvas, Night)) { Margin = new(26, 0, 0, 0), PixelsPerUnit = 1.5f };
+        yield return new("puzzle/snacks", Width, 180, Snacks) { PixelsPerUnit = 1.5f };
+    }
+
+    static void Paint(SKCanvas canvas, Room room)
+    {
+        bool isNight = room == Night;
+        canvas.Blurred(1.5f, () => Wall(canvas, room));
+        canvas.Layer(() => Window(canvas, 150, -70, 450, 268, isNight), SKImageFilter.CreateBlur(3, 3), 0.9f);
+        canvas.Layer(() => Shelves(canvas), SKImageFilter.CreateBlur(2.2f, 2.2f), 0.9f, isNight ? SKColorFilter.CreateBlendMode(Ink.Hex("4A2E8E", 0.5f), SKBlendMode.SrcATop) : null);
+        if (isNight) Party(canvas);
+    }
+
+    static void Wall(SKCanvas canvas, Room room)
+    {
+        canvas.Fill(Shape.Box(-60, -60, Width + 120, Height + 120), SKShader.CreateLinearGradient(new(0, 0), new(0, Height),
+            [.. room.Wall.Select(color => Ink.Hex(color))], [0, 0.5f, 1], SKShaderTileMode.Clamp));
+        int count = 0;
+        for (int row = 0; row * 92 - 20 < CounterTop; row++)
+            for (int column = 0; column < 10; column++)
+            {
+                float x = -78 - 46 + row % 2 * 46 + column * 92, y = row * 92 - 20;
+                var tile = Shape.Box(x + 3, y + 3, 86, 86, 12);
+                canvas.Fill(tile, Ink.Hex(room.Tiles[++count * 7919 % 5], 0.52f));
+                canvas.Inner(tile, 3, 3, 3, Ink.White.Fade(room == Night ? 0.22f : 0.5f));
+                canvas.Inner(tile, -3, -3, 3, Ink.Hex(room.Joint, 0.25f));
+            }
+        if (room == Night) return;
+        canvas.Blurred(22, () =>
+        {
+            foreach (var (from, to, light) in new[] { (60, 250, 0.55f), (330, 430, 0.42f), (500, 560, 0.3f) })
+                canvas.Fill(Shape.Polygon(new(from, -20), new(to, -20), new(to + 430, CounterTop), new(from + 430, CounterTop)),
+                    Light.Down(0, CounterTop, Ink.White.Fade(light), Ink.White.Fade(0.05f)));
+        });
+        canvas.Glow(120, 40, 520, Ink.Hex("FFFBE8"), 0.75f);
+    }
+
+    static void Window(SKCanvas canvas, float x, float y, float width, float height, bool isNight)
+    {
+        var frame = Shape.Box(x, y, width, height, 26);
+        canvas.Shadow(frame, 10, 12, Ink.Hex("8A4E20", 0.3f));
+        canvas.FillDown(frame, Ink.Hex(isNight ? "B79BE0" : "FFFDF6"), Ink.Hex(isNight ? "7A5BB8" : "F6E6C8"));
+        var glass = Shape.Box(x + 14, y + 14, width - 28, height - 28, 16);
+        string[] sky = isNight ? ["1B1850", "3B2A86", "6C3FA0", "B8559A"] : ["9BD8F6", "C9ECF8", "FFF6D6", "FFE9B8"];
+        canvas.Fill(glass, SKShader.CreateLinearGradient(new(0, y), new(0, y + height), [.. sky.Select(color => Ink.Hex(color))], [0, 0.45f, 0.8f, 1], SKShaderTileMode.Clamp));
+        canvas.Inside(glass, () =>
+        {
+            if (isNight)
+            {
+                foreach (var (starX, starY, size) in new[] { (0.3f, 0.5f, 8f), (0.45f, 0.72f, 6f), (0.62f, 0.45f, 9f), (0.7f, 0.7f, 5f), (0.38f, 0.86f, 5f) })
+                    canvas.Spark(x + width * starX, y + height * starY, size, Ink.Hex("FFF3B0"));
+                return;
+            }
+            canvas.Glow(x + width * 0.3f, y + height * 0.55f, 190, Ink.Hex("FFFBE0"), 1, 0.7f);
+            canvas.Glow(x + width * 0.72f, y + height * 0.52f, 70, Ink.White, 1, 0.34f);
+        });
+        canvas.Fill(Shape.Box(x + width / 2 - 6, y + 8, 12, height - 16, 3), Ink.Hex(isNight ? "A88AD8" : "FFF8EA"));
+        foreach (int side in (int[])[-1, 1]) Curtain(canvas, x + width / 2, y, width, height, side, isNight);
+        var sill = Shape.Box(x - 18, y + height - 10, width + 36, 22, 8);
+        canvas.Shadow(sill, 6, 6, Ink.Hex("8A4E20", 0.3f));
+        canvas.FillDown(sill, Ink.Hex(isNight ? "B79BE0" : "FFFDF4"), Ink.Hex(isNight ? "6F52AC" : "EED8B2"));
+    }
+
+    static void Curtain(SKCanvas canvas, float x, float y, float width, float height, int side, bool isNight)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.Scale(side, 1);
+        var cloth = Shape.Svg($"M{width * 0.18f} 0 C{width * 0.24f} {height * 0.55f} {width * 0.34f} {height * 0.78f} {width * 0.4f} {height * 0.84f} L{width * 0.4f} {height * 0.9f} C{width * 0.44f} {height * 0.96f} {width * 0.5f} {height * 0.97f} {width * 0.53f} {height * 0.96f} L{width * 0.53f} 0 Z");
+        canvas.Fill(cloth, Light.Across(width * 0.2f, 0, width * 0.53f, 0, Ink.Hex(isNight ? "D84A9A" : "FFB59C"), Ink.Hex(isNight ? "8A2C86" : "F58A70")));
+        canvas.Inside(cloth, () =>
+        {
+            for (int i = 0; i < 7; i++) canvas.Fill(Shape.Box(width * (0.2f + i * 0.05f), -10, width * 0.024f, height + 20), Ink.White.Fade(isNight ? 0.2f : 0.55f));
+        });
+        canvas.Inner(cloth, -6, -4, 7, Ink.Hex("B0503A", 0.35f));
+        canvas.Restore();
+    }
+
+    static void Shelves(SKCanvas canvas)
+    {
+        foreach (float x in (float[])[-20, 600])
+        {
+            var board = Shape.Box(x, 292, 186, 18, 7);
+            canvas.Shadow(board, 12, 10, Ink.Hex("7A3E14", 0.35f), 4);
+            canvas.FillDown(board, Ink.Hex("F2C68C"), Ink.Hex("CF9355"));
+            canvas.Inner(board, 0, 2, 1.5f, Ink.Hex("FFEBCB", 0.9f));
+        }
+        canvas.Art("1fad9", 40, 238, 70, 100);
+        canvas.Art("1fab4", 116, 232, 80, 112);
+        canvas.Art("1fad6", 647, 250, 80, 80);
+        canvas.Art("1f36f", 717, 252, 52, 76);
+    }
+
+    /// <summary>String lights, soft spots of colour and a shine on the wall: the kitchen dances.</summary>
+    static void Party(SKCanvas canvas)
+    {
+        string[] colors = ["FFD84A", "FF6FA8", "5FE0D0", "FF9A4A", "9C8CFF"];
+        canvas.Blurred(10, () =>
+        {
+            foreach (var (x, y, size, color) in new[] { (90, 420, 90, 1), (660, 560, 110, 2), (130, 800, 120, 4), (620, 880, 90, 0), (370, 640, 150, 1), (300, 300, 70, 3) })
+                canvas.Glow(x, y, size, Ink.Hex(colors[color]), 0.42f);
+        });
+        for (int string_ = 0; string_ < 2; string_++)
+        {
+            float top = 214 + string_ * 14, sag = 74 - string_ * 20;
+            canvas.Line(Shape.Svg($"M-10 {top} Q375 {top + sag * 2} 760 {top}"), 2.5f, Ink.Hex("1B1446", 0.7f));
+            for (int i = 0; i <= 12; i++)
+            {
+                float share = (i + string_ * 0.5f) / 12.5f, x = -10 + 770 * share, y = top + sag * 4 * share * (1 - share) + 9;
+                var light = Ink.Hex(colors[(i + string_ * 2) % 5]);
+                canvas.Glow(x, y, 34, light, 0.75f);
+                canvas.Fill(Shape.Oval(x, y, 7, 9), Light.Around(x - 2, y - 3, 11, Ink.White, light.Lighter(0.3f), light));
+            }
+        }
+    }
+
+    static void Counter(SKCanvas canvas, Room room)
+    {
+        canvas.Fill(Shape.Box(0, -26, Width, 30), Light.Down(-26, 4, Ink.Hex(room.WoodShade, 0), Ink.Hex(room.WoodShade, 0.25f)));
+        canvas.Fill(Shape.Box(0, 20, Width, CounterHeight - 20), Light.Down(30, CounterHeight, Ink.Hex(room.Wood[2]), Ink.Hex(room.Wood[3])));
+        for (float x = -10; x < Width; x += 112)
+        {
+            var board = Shape.Box(x + 2, 40, 108, CounterHeight, 8);
+            canvas.Fill(board, Light.Across(x, 0, x + 108, 0, Ink.Hex(room.Wood[0]), Ink.Hex(room.Wood[1])));
+            canvas.Inner(board, 2, 2, 2, Ink.Hex(room.WoodLight, 0.7f));
+            canvas.Inner(board, -3, 0, 3, Ink.Hex(room.WoodShade, 0.35f));
+            for (int i = 0; i < 4; i++)
+                canvas.Line(Shape.Svg($"M{x + 20 + i * 24} 44 q{(i % 2 == 0 ? 7 : -7)} 80 0 160 t0 160"), 2, Ink.Hex(room.Wood[3], 0.28f));
+        }
+        canvas.Fill(Shape.Box(0, 30, Width, 34), Light.Down(30, 64, Ink.Hex(room.WoodShade, 0.4f), Ink.Hex(room.WoodShade, 0)));
+        var top = Shape.Box(-10, 0, Width + 20, 34, 8);
+        canvas.FillDown(top, [.. room.Edge.Select(color => Ink.Hex(color))]);
+        canvas.Inner(top, 0, 3, 2, Ink.Hex("FFF6E0", 0.9f));
+        canvas.Inner(top, 0, -4, 4, Ink.Hex(room.WoodShade, 0.45f));
+    }
+
+    /// <summary>What stands on the counter beside the board.</summary>
+    static void Snacks(SKCanvas canvas) => canvas.Blurred(1.6f, () =>
+    {
+        canvas.Art("1f34e", 650, 102, 80, 84);
+        canvas.Art("1f34b", 706, 112, 70, 70);
+        canvas.Art("1f956", 44, 66, 92, 92, -38);
+        canvas.Art("1f956", 84, 62, 92, 92, -20);
+        canvas.Art("1f9fa", 62, 98, 104, 96);
+    });
+
+    sealed record Room
+    {
+        public required string[] Wall { get; init; }
+        public required string[] Tiles { get; init; }
+        public required string Joint { get; init; }
+        public required string[] Wood { get; init; }
+        public required string[] Edge { get; init; }
+        public required string WoodLight { get; init; }
+        public required string WoodShade { get; init; }
+    }
+}

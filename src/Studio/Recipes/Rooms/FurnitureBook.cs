@@ -1,0 +1,120 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using SkiaSharp;
+using Studio.Build;
+using Studio.Clay;
+using Studio.Clay.Rooms;
+using Studio.Drawing;
+using Studio.Tables;
+
+namespace Studio.Recipes.Rooms;
+
+/// <summary>All furniture from the two sides that the game shows; the others are mirrored.</summary>
+sealed partial class FurnitureBook : IClayBook, IAssetBook
+{
+    /// <summary>What one file of a furniture folder shows.</summary>
+    /// <param name="Layer">"front" or "back" for chairs, else empty.</param>
+    /// <param name="Frame">Number of an idle animation's picture, −1 for the piece at rest.</param>
+    sealed record Sight(string Path, string Shape, string Style, int Width, int Depth, int Height, string Facing, string Layer, int Frame);
+
+    [GeneratedRegex(@"^Restaurant/Furnitures/furniture_(\d+)/(?:furnitureGroup_(\d+)/)?(se|sw|ne|nw)/(.*)\.png$")]
+    static partial Regex Address { get; }
+
+    public IEnumerable<Firing> Firings() => Sights().Select(ToFiring).DistinctBy(firing => firing.Name);
+
+    public IEnumerable<Asset> Assets(Workspace workspace) => Sights().Select(sight =>
+    {
+        var firing = ToFiring(sight);
+        bool mirrored = sight.Facing is "sw" or "nw";
+        return new Asset(sight.Path, $"{firing.Hash} {mirrored} {sight.Frame}", () => mirrored || sight.Frame >= 0 ? Redrawn(firing, mirrored, sight.Frame) : firing.Bytes) { Shape = ShapeOf(firing, mirrored) };
+    });
+
+    /// <summary>A piece as the game shows it, its pivot at the place; chairs in both layers.</summary>
+    internal static void Paint(SKCanvas canvas, TableRow row, Restaurants.Direction facing, float x, float y)
+    {
+        string[] layers = row["type"] == "2" ? ["back", "front"] : [""];
+        bool away = !row["faces"].Contains("se"), mirrored = !away && facing is Restaurants.Direction.SW or Restaurants.Direction.NW;
+        foreach (string layer in layers)
+        {
+            var firing = ToFiring(new("", row["shape"], row["style"], row.Int("width"), row.Int("depth"), row.Int("height"), away ? "ne" : "se", layer, -1));
+            if (!firing.IsDone) continue; // a stool without anything before its guest
+            var pivot = ShapeOf(firing, mirrored).Pivot;
+            using var picture = firing.Picture;
+            float width = picture.Width / FloorView.Sharp, height = picture.Height / FloorView.Sharp;
+            canvas.Save();
+            canvas.Translate(x, y);
+            if (mirrored) canvas.Scale(-1, 1);
+            canvas.Put(picture, SKRect.Create(-(mirrored ? 1 - pivot.X : pivot.X) * width, -(1 - pivot.Y) * height, width, height));
+            canvas.Restore();
+        }
+    }
+
+    static SpriteShape ShapeOf(Firing firing, bool mirrored)
+    {
+        float[] pivot = [.. firing.Text.Split(' ').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
+        return new() { PixelsPerUnit = FloorView.Sharp, Pivot = new(mirrored ? 1 - pivot[0] : pivot[0], pivot[1]) };
+    }
+
+    static IEnumerable<Sight> Sights()
+    {
+        var furniture = Things.Rows("furniture").ToDictionary(row => row["id"]);
+        var pieces = Things.Rows("furniture-pieces").ToDictionary(row => row["piece"]);
+        foreach (string path in AssetPlan.Addresses)
+        {
+            if (Address.Match(path) is not { Success: true } match || !furniture.TryGetValue(match.Groups[1].Value, out var row)) continue;
+            var size = pieces.GetValueOrDefault(match.Groups[2].Value, row);
+            string file = match.Groups[4].Value;
+            int frame = file.Contains("/sprite/") ? int.Parse(LastNumber.Match(file).Value, CultureInfo.InvariantCulture) % 100 : -1;
+            string layer = file.Contains("_front") ? "front" : file.EndsWith("_back") ? "back" : "";
+            yield return new(path, row["shape"], row["style"], size.Int("width"), size.Int("depth"), size.Int("height"), match.Groups[3].Value, layer, frame);
+        }
+    }
+
+    [GeneratedRegex(@"\d{1,2}$")]
+    static partial Regex LastNumber { get; }
+
+    static Firing ToFiring(Sight sight)
+    {
+        bool away = sight.Facing[0] == 'n';
+        var built = Carpenter.Build(sight.Shape, sight.Style, sight.Width, sight.Depth, sight.Height);
+        var model = away ? Turned(built, sight.Shape is "stove" or "oven" or "grill" ? -1 : 1) : built;
+        float halfX = (away ? sight.Depth : sight.Width) * Carpenter.Cell / 2, halfZ = (away ? sight.Width : sight.Depth) * Carpenter.Cell / 2;
+        var foot = new Vector3(halfX - Carpenter.Cell / 2, 0, halfZ - Carpenter.Cell / 2);
+        foot = Centred(foot);
+        string name = $"furniture/{sight.Shape}-{sight.Style}-{sight.Width}x{sight.Depth}x{sight.Height}{(away ? "-away" : "")}{(sight.Layer == "" ? "" : $"-{sight.Layer}")}";
+        return new(name, new Fingerprint().Add(model).Add(sight.Layer).ToString(), () => FloorView.Render(model, foot, Seen(sight.Layer, away), sight.Layer != "front"));
+    }
+
+    /// <summary>The pivot lies under the middle of the footprint, as high on the screen as the nearest cell's centre.</summary>
+    static Vector3 Centred(Vector3 nearest) => new((nearest.X + nearest.Z) / 2, 0, (nearest.X + nearest.Z) / 2);
+
+    /// <summary>Turned away by one quarter; or by minus one, for the cook who stands before his stove and needs its doors there.</summary>
+    static Model Turned(Model model, int quarters) => new Model { CornerReach = model.CornerReach, ShadowReach = model.ShadowReach, Floor = model.Floor, Fine = model.Fine }.Add(model, default, quarters * MathF.PI / 2);
+
+    /// <summary>From behind, the back of a chair covers who sits on it; from the front only the near arm does.</summary>
+    static Func<string, Clay.Sight>? Seen(string layer, bool away) => layer == "" ? null : part =>
+    {
+        bool before = part == "arm" || away && part == "back";
+        return before == (layer == "front") ? Clay.Sight.Seen : Clay.Sight.Ghost;
+    };
+
+    /// <summary>The picture mirrored, or as one moment of a gentle sway.</summary>
+    static byte[] Redrawn(Firing firing, bool mirrored, int frame)
+    {
+        using var picture = firing.Picture;
+        using var surface = SKSurface.Create(new SKImageInfo(picture.Width, picture.Height));
+        var canvas = surface.Canvas;
+        if (mirrored) canvas.Scale(-1, 1, picture.Width / 2f, 0);
+        if (frame >= 0)
+        {
+            canvas.Translate(0, picture.Height);
+            canvas.Skew(0.018f * MathF.Sin(frame * 1.3f + 0.6f), 0);
+            canvas.Scale(1, 1 + 0.012f * MathF.Cos(frame * 1.3f));
+            canvas.Translate(0, -picture.Height);
+        }
+        canvas.Put(picture);
+        using var image = surface.Snapshot();
+        using var data = BuiltInPictures.Encode(image);
+        return data.ToArray();
+    }
+}

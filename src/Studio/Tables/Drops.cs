@@ -1,0 +1,22 @@
+namespace Studio.Tables;
+
+/// <summary>
+/// When foods begin to drop: a country has 20 foods and 100 stages, so a new one comes with every fifth. The foods that
+/// every country shares drop from the start.
+/// </summary>
+static class Drops
+{
+    const int Shared = 101;
+    const int StagesForAFood = 5;
+    public const int StagesForALevel = 10;
+
+    public static int Block(int food) => food / 100_000;
+
+    public static bool IsShared(int food) => Block(food) == Shared;
+
+    /// <summary>The stage of its country with which a food begins to drop.</summary>
+    public static int FirstStage(int food) => IsShared(food) ? 1 : (food % 100_000 - 1) * StagesForAFood + 1;
+
+    /// <summary>The restaurant level at which all these foods can have been won.</summary>
+    public static int Level(IEnumerable<int> foods) => foods.Max(food => (FirstStage(food) + StagesForALevel - 1) / StagesForALevel);
+}

@@ -1,0 +1,94 @@
+using System.Globalization;
+using Database;
+using Puzzles;
+using Studio.Boards;
+using Studio.Build;
+using Utility;
+
+namespace Studio.Tuning;
+
+/// <summary>
+/// Lets three players play every stage and fits its time limit and stars: the middle player clears it as often as the curve
+/// of its country asks, the second star comes with half of his clears, the third with a fifth of the quick one's.
+/// </summary>
+sealed class Tuner(Workspace workspace, int plays)
+{
+    const int ShortestLimit = 20, LongestLimit = 600;
+
+    /// <summary>Stages that nearly everybody clears leave time to look around.</summary>
+    const int EasyLimit = 45;
+    const float Easy = 0.9f;
+
+    readonly MemoryDatabase master = workspace.Master.Build();
+    readonly IReadOnlyDictionary<int, FieldInfo> layouts = workspace.Layouts.Numbers.ToDictionary(number => number, workspace.Layouts.Get);
+    readonly FieldInfo addBase = LayoutBook.AddBase();
+
+    public sealed record Fit(Stage Stage, float Wanted, float Reached, int Seconds, string SecondStar, string ThirdStar, float Locked);
+
+    public Fit Tune(Stage stage)
+    {
+        float wanted = WantedClears(stage);
+        var middle = Play(stage, Player.Middle);
+        var quick = Play(stage, Player.Quick);
+        float[] needs = [.. middle.Where(play => play.IsClear).Select(play => play.NeededTime).Order()];
+        int seconds = needs.Length == 0 ? LongestLimit
+            : (int)MathF.Ceiling(needs[Math.Clamp((int)(wanted * plays) - 1, 0, needs.Length - 1)]);
+        seconds = Math.Clamp(seconds, wanted >= Easy ? EasyLimit : ShortestLimit, LongestLimit);
+
+        var clears = middle.Where(play => play.IsClear && play.NeededTime < seconds).ToList();
+        var fast = quick.Where(play => play.IsClear && play.NeededTime < seconds).ToList();
+        string second = $"score {Share(clears, 0.5f, play => Score(play, seconds)) / 100 * 100}";
+        string third = (stage.Number % 3) switch
+        {
+            1 => $"combo {Share(fast, 0.2f, play => play.LongestCombo)}",
+            2 => $"time {Share(fast, 0.2f, play => Math.Min((int)play.TimeLeft(seconds), seconds - 2))}",
+            _ => $"score {Share(fast, 0.2f, play => Score(play, seconds)) / 100 * 100}",
+        };
+        return new(stage, wanted, clears.Count / (float)plays, seconds, second, third, 1 - needs.Length / (float)plays);
+    }
+
+    List<PlayResult> Play(Stage stage, Player player)
+    {
+        var row = PuzzleStage.Read(master, PuzzleGameType.Normal, stage.Id)! with { Time = new(10_000, 1_000_000) };
+        var random = new Random(stage.Id);
+        return [.. Enumerable.Range(0, plays).Select(i => player.Play(new(master, row, layouts, addBase, new RandomUtil((uint)(stage.Id + i))), random))];
+    }
+
+    int Score(PlayResult play, int limit) => play.Score + (int)(MathF.Floor(play.TimeLeft(limit)) * master.UserDefineMasterTable.GetPuzzleRemainingTimeScore);
+
+    /// <summary>The value that this share of the plays reaches.</summary>
+    static int Share(IReadOnlyCollection<PlayResult> plays, float share, Func<PlayResult, int> value) =>
+        plays.Count == 0 ? 0 : plays.Select(value).OrderDescending().ElementAt((int)(plays.Count * share));
+
+    /// <summary>How often the middle player shall clear a stage: the country's curve, every tenth harder, the next two easier.</summary>
+    float WantedClears(Stage stage)
+    {
+        if (stage.Line.Has("clear")) return stage.Line.Int("clear") / 100f;
+        var curve = workspace.Table("stages/curves.csv").Rows.Where(line => line.Int("country") == stage.Country)
+            .Select(line => (Stage: line.Int("stage"), Clear: line.Int("clear") / 100f)).ToList();
+        var (from, to) = curve.Zip(curve.Skip(1)).First(part => stage.Number <= part.Second.Stage);
+        float clear = float.Lerp(from.Clear, to.Clear, (stage.Number - from.Stage) / (float)(to.Stage - from.Stage));
+        int turn = stage.Number % 10;
+        return stage.Number < 10 ? clear : turn == 0 ? clear - 0.08f : turn is 1 or 2 ? Math.Min(0.97f, clear + 0.06f) : clear;
+    }
+
+    /// <summary>Writes what was found into the stage sources, where a person may change it.</summary>
+    public static void Write(Workspace workspace, IEnumerable<Fit> fits)
+    {
+        foreach (var file in fits.GroupBy(fit => fit.Stage.Origin.File))
+        {
+            string path = workspace.PathOf(file.Key);
+            string[] lines = File.ReadAllLines(path);
+            string[] headings = lines[0].Split(',');
+            foreach (var fit in file)
+            {
+                string[] cells = lines[fit.Stage.Origin.Line - 1].Split(',');
+                cells[Array.IndexOf(headings, "seconds")] = fit.Seconds.ToString(CultureInfo.InvariantCulture);
+                cells[Array.IndexOf(headings, "second star")] = fit.SecondStar;
+                cells[Array.IndexOf(headings, "third star")] = fit.ThirdStar;
+                lines[fit.Stage.Origin.Line - 1] = string.Join(',', cells);
+            }
+            File.WriteAllLines(path, lines);
+        }
+    }
+}
