@@ -1,0 +1,49 @@
+using System.Reflection;
+using System.Security.Cryptography;
+using Server;
+
+namespace Desktop;
+
+/// <summary>Connects the running loop with its server: one inside this process unless another is named.</summary>
+public sealed class GameHost : IDisposable
+{
+    readonly GameServer? server;
+
+    GameHost(GameServer? server) => this.server = server;
+
+    /// <summary>Where the game's components are.</summary>
+    public static Assembly Game => typeof(Networks.ServerSettings).Assembly;
+
+    /// <param name="dataFolder">Where the server inside this process keeps its players.</param>
+    /// <param name="clock">The time by which it lives.</param>
+    public static GameHost Start(Machine machine, string dataFolder, TimeProvider clock)
+    {
+        string key = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        var settings = new ServerSettings
+        {
+            DataFolder = dataFolder,
+            ContentFolder = BuiltContent(machine),
+            SigningKey = key,
+            Clock = clock,
+        };
+        var server = GameServer.Start(settings);
+        Networks.ServerSettings.Current = new(server.Address, key);
+        return new(server);
+    }
+
+    public static GameHost Connect(string address, string key)
+    {
+        Networks.ServerSettings.Current = new(address.TrimEnd('/'), key);
+        return new(null);
+    }
+
+    public void Dispose()
+    {
+        if (server is not null) Task.Run(async () => await server.DisposeAsync()).GetAwaiter().GetResult();
+    }
+
+    /// <summary>Studio writes what the server hands out beside what is built into the program.</summary>
+    static string BuiltContent(Machine machine) =>
+        machine.ContentFolders.Where(static folder => Path.GetFileName(folder) == "builtin").Select(Path.GetDirectoryName).FirstOrDefault()
+            ?? throw new DirectoryNotFoundException("The game's content is missing: build the program from its sources once.");
+}

@@ -1,0 +1,70 @@
+using System.Text.Json;
+
+namespace Desktop;
+
+/// <summary>How the program is started: by the command line, then the profile's settings file, then defaults.</summary>
+public sealed class Settings
+{
+    /// <summary>Each setting with what it takes and means; those that take nothing are switches.</summary>
+    static readonly Dictionary<string, (string Value, string Meaning)> Known = new()
+    {
+        ["profile"] = ("FOLDER", "where everything that belongs to the player is kept"),
+        ["server"] = ("URL", "the game server to use instead of the one inside the program"),
+        ["key"] = ("KEY", "signs new accounts on that server"),
+        ["scene"] = ("NAME", "the scene to open first"),
+        ["cpu"] = ("", "draw without the graphics card"),
+    };
+
+    readonly Dictionary<string, string> values;
+
+    Settings(Dictionary<string, string> values) => this.values = values;
+
+    public static string Usage => "Tovrik [options]\n" + string.Join('\n', Known.Select(option => $"  {$"--{option.Key} {option.Value.Value}",-18}{option.Value.Meaning}"));
+
+    public string Profile => values.GetValueOrDefault("profile") ?? DefaultProfile;
+    public string? Server => values.GetValueOrDefault("server");
+    public string? SigningKey => values.GetValueOrDefault("key");
+    public string? Scene => values.GetValueOrDefault("scene");
+    public bool Cpu => values.GetValueOrDefault("cpu") == "true";
+
+    static string DefaultProfile => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Tovrik");
+
+    /// <exception cref="FormatException">Names what is unknown or incomplete.</exception>
+    public static Settings Read(IReadOnlyList<string> arguments)
+    {
+        var values = ReadArguments(arguments);
+        string file = Path.Combine(values.GetValueOrDefault("profile") ?? DefaultProfile, "settings.json");
+        if (File.Exists(file))
+            foreach (var (name, value) in ReadFile(file)) values.TryAdd(name, value);
+        return new(values);
+    }
+
+    static Dictionary<string, string> ReadArguments(IReadOnlyList<string> arguments)
+    {
+        var values = new Dictionary<string, string>();
+        for (int i = 0; i < arguments.Count; i++)
+        {
+            string name = arguments[i].TrimStart('-');
+            if (!arguments[i].StartsWith("--", StringComparison.Ordinal) || !Known.TryGetValue(name, out var setting))
+                throw new FormatException($"Unknown option {arguments[i]}.");
+            if (setting.Value == "") values[name] = "true";
+            else values[name] = ++i < arguments.Count ? arguments[i] : throw new FormatException($"--{name} needs a value.");
+        }
+        return values;
+    }
+
+    static IEnumerable<(string, string)> ReadFile(string file)
+    {
+        try
+        {
+            using var json = JsonDocument.Parse(File.ReadAllBytes(file));
+            return [.. json.RootElement.EnumerateObject().Where(x => Known.ContainsKey(x.Name)).Select(x => (x.Name, x.Value.ToString().ToLowerInvariant() is "true" ? "true" : x.Value.ToString()))];
+        }
+        catch (Exception e) when (e is JsonException or IOException or InvalidOperationException)
+        {
+            Log.Error($"{file} is ignored: {e.Message}");
+            return [];
+        }
+    }
+}

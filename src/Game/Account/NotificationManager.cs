@@ -1,0 +1,84 @@
+using Networks;
+using Utility;
+
+namespace App;
+
+/// <summary>
+/// Keeps one pending notice of each kind, and hands them to the machine only while the game is in the background.
+/// </summary>
+public sealed class NotificationManager
+{
+    const string Channel = "10001";
+
+    static readonly PerLoop<NotificationManager> instance = new(() => new());
+
+    readonly Dictionary<NotificationType, NotificationData> notifications = [];
+
+    public static NotificationManager Instance => instance.Value;
+
+    static Utility.IPreferences Preferences => UtilPreferences.Instance;
+
+    public void CreateChannel(string title, string description) => Platform.Notifier.CreateChannel(Channel, title, description);
+
+    /// <summary>Whether the player wants to be told at all.</summary>
+    public bool CheckNotificationOption() => Preferences.GetBool(PreferencesDefine.NOTIFICATION_FLAG, false);
+
+    /// <summary>A notice whose time has passed leaves the pending one in place.</summary>
+    public void SetNotification(NotificationType type, NotificationData data)
+    {
+        if (IsAhead(data)) notifications[type] = data;
+    }
+
+    public void CancelNotifications(NotificationType type) => notifications.Remove(type);
+
+    public void OnEnterBackground()
+    {
+        var pending = notifications;
+        if (CheckNotificationOption())
+        {
+            pending = notifications.Where(notice => IsAhead(notice.Value)).ToDictionary();
+            foreach (var notice in pending.Values)
+                Platform.Notifier.Schedule(Channel, notice.Title, notice.Message, notice.FireDate - UtilDateTime.Now);
+        }
+        Preferences.SetDict(PreferencesDefine.NOTIFICATION, pending);
+    }
+
+    public void OnEnterForeground()
+    {
+        Platform.Notifier.CancelAll();
+        if (!CheckNotificationOption()) return;
+        var saved = Preferences.GetDict<NotificationType, NotificationData>(PreferencesDefine.NOTIFICATION, null);
+        foreach (var (type, notice) in saved ?? []) notifications[type] = notice;
+    }
+
+    /// <summary>Plans anew when all hearts will be back.</summary>
+    public void AddStamina()
+    {
+        if (UserDataCache.Instance.UserData.SuUserParam is not { } player || player.GetStamina() >= Common.USER_STAMINA_MAX
+            || Dates.Read(player.StaminaLastUpdatedAt) == default)
+        {
+            CancelNotifications(NotificationType.RecoveryStamina);
+            return;
+        }
+        int minutes = (Common.USER_STAMINA_MAX - player.GetStamina()) * Common.USER_STAMINA_RECOVER_MINUTES;
+        Plan(NotificationType.RecoveryStamina, StringDefine.Common.NOTIFICATION_MESSAGE_STAMINA, UtilDateTime.Now.AddMinutes(minutes));
+    }
+
+    /// <summary>Plans anew when the last dish of all restaurants will be done.</summary>
+    public void AddCuisineComplete()
+    {
+        if (UserDataCache.Instance.UserData.SuRestaurantCooking is not { } cookings)
+        {
+            CancelNotifications(NotificationType.CookingAllComplete);
+            return;
+        }
+        if (cookings.Length == 0) return;
+        var last = cookings.Max(cooking => Dates.Read(cooking.CookingFinishAt));
+        Plan(NotificationType.CookingAllComplete, StringDefine.Common.NOTIFICATION_MESSAGE_COMPLETE_COOK, last);
+    }
+
+    static bool IsAhead(NotificationData notice) => notice.FireDate > UtilDateTime.Now;
+
+    void Plan(NotificationType type, string message, DateTime at) =>
+        SetNotification(type, new(StringDefine.Common.NOTIFICATION_TITLE, message, at));
+}

@@ -1,0 +1,8 @@
+namespace App;
+
+/// <summary>What a player who is away is told.</summary>
+public enum NotificationType
+{
+    RecoveryStamina,
+    CookingAllComplete,
+}

@@ -1,0 +1,8 @@
+using Apis.Puzzle;
+
+namespace Networks;
+
+public sealed class PuzzleEndlessEndRepository(INetWork owner) : ApiRepository<PuzzleEndlessEndRequest, PuzzleEndlessEndResponse>(owner)
+{
+    public Task<PuzzleEndlessEndResponse?> ApiPuzzleEndlessEnd(PuzzleEndlessEndRequest result) => Send(result);
+}

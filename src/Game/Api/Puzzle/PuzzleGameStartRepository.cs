@@ -1,0 +1,9 @@
+using Apis.Puzzle;
+
+namespace Networks;
+
+public sealed class PuzzleGameStartRepository(INetWork owner) : ApiRepository<PuzzleGameStartRequest, PuzzleGameStartResponse>(owner)
+{
+    public Task<PuzzleGameStartResponse?> ApiPuzzleGameStart(int countryId, int stageId) =>
+        Send(new() { CountryId = countryId, StageId = stageId });
+}

@@ -1,0 +1,9 @@
+using Apis.Shop;
+
+namespace Networks;
+
+public sealed class ShopStoneBuyConfirmRepository(INetWork owner)
+    : ApiRepository<ShopStoneBuyConfirmRequest, ShopStoneBuyConfirmResponse>(owner)
+{
+    public Task ApiShopStoneBuyConfirm(int shopStoneId) => Send(new() { ShopStoneId = shopStoneId });
+}

@@ -1,0 +1,8 @@
+using Apis.Shop;
+
+namespace Networks;
+
+public sealed class ShopStoneBuyRepository(INetWork owner) : ApiRepository<ShopStoneBuyRequest, ShopStoneBuyResponse>(owner)
+{
+    public Task ApiShopStoneBuy(string receipt) => Send(new() { Receipt = receipt });
+}

@@ -1,0 +1,8 @@
+using Apis.Course;
+
+namespace Networks;
+
+public sealed class CourseListRepository(INetWork owner) : ApiRepository<CourseListRequest, CourseListResponse>(owner)
+{
+    public Task<CourseListResponse?> ApiCourseList() => Send(new());
+}

@@ -1,0 +1,8 @@
+using Apis.Stage;
+
+namespace Networks;
+
+public sealed class StageListRepository(INetWork owner) : ApiRepository<StageListRequest, StageListResponse>(owner)
+{
+    public Task<StageListResponse?> ApiStageList() => Send(new());
+}

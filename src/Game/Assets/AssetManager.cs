@@ -1,0 +1,48 @@
+using Corvane;
+using Downloads;
+
+namespace App;
+
+/// <summary>The one way to downloaded assets; a login builds the manager anew.</summary>
+public sealed class AssetManager
+{
+    const int MAX_RETRY_NUMBER = 3;
+    const int PARALLEL_DOWNLOAD_NUMBER = 6;
+
+    static readonly PerLoop<AssetManager> Shared = new(() => new());
+    static readonly PerLoop<AssetSettings> SharedSettings = new(() =>
+        AssetSettings.FromJson(Resources.Get<TextFile>(AssetSettings.Path)!.Bytes));
+
+    IAssetManager? iAssetManager;
+    IDownloadProgressReceiver? downloadController;
+
+    AssetManager() { }
+
+    public static AssetManager Instance => Shared.Value;
+    internal static AssetSettings Settings => SharedSettings.Value;
+
+    public static IAssetManager GetAssetManager() => Instance.iAssetManager
+        ?? throw new InvalidOperationException("Nothing can be loaded from the download before the first login.");
+
+    /// <summary>Lets go of the manager before and makes one for this host and asset version.</summary>
+    public void Initialize(Func<IDownloadProgressReceiver> createDownloadScreen, string downloadRootUrl, int assetVersion)
+    {
+        downloadController ??= createDownloadScreen();
+        iAssetManager?.Dispose();
+
+        var downloader = new AssetDownloader(
+            downloadRootUrl + "/asset", Settings.CatalogFileName, downloadController, MAX_RETRY_NUMBER, PARALLEL_DOWNLOAD_NUMBER);
+        iAssetManager = new RuntimeAssetManager(
+            PathDefine.RuntimeConstEncryptedCatalogFileNamePath, PathDefine.AssetDataPath, new EncryptorResolver(Settings),
+            AssetReferenceCounter.Instance, new RetryableDownloader(new DownloadHelper(), downloader));
+
+        if (!iAssetManager.ShouldUpdate(assetVersion.ToString())) DeleteUnusableFiles(iAssetManager).Forget();
+    }
+
+    /// <summary>Files of earlier versions go while the game runs; a catalog still to come may name some of them.</summary>
+    static async Task DeleteUnusableFiles(IAssetManager manager)
+    {
+        var files = await manager.CollectUnusableFilesAsync(CancellationToken.None);
+        if (files.Length > 0) await manager.DeleteFilesAsync(files, CancellationToken.None);
+    }
+}

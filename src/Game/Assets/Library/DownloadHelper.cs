@@ -1,0 +1,9 @@
+using Networks;
+
+namespace Corvane;
+
+/// <summary>Shows the retry dialog in front of everything, the download screen included.</summary>
+public sealed class DownloadHelper : IDownloadHelper
+{
+    public Task<bool> ShowRetryDialog() => ApiErrorHelper.ShowRetryDialog();
+}

@@ -1,0 +1,17 @@
+using App;
+using static AssetBundles.AssetAddress;
+
+namespace Utility;
+
+/// <summary>The face of a person.</summary>
+public sealed class CharacterIcon : Component
+{
+    [Wired] Image iconImage = null!;
+    [Setting] public Sprite? Waiting { get; set; }
+
+    public void SetIconData(int id, ImageLoader imageLoader)
+    {
+        imageLoader.SetLoadingWaitSprite(Waiting);
+        imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_PERSON_PATH, id), iconImage);
+    }
+}

@@ -1,0 +1,24 @@
+using AssetBundles;
+using Database;
+
+namespace App;
+
+/// <summary>Brings the downloaded master data into the database.</summary>
+public sealed class MasterManager
+{
+    static readonly PerLoop<MasterManager> Shared = new(() => new());
+
+    MasterManager() { }
+
+    public static MasterManager Instance => Shared.Value;
+
+    /// <summary>True once a load has succeeded.</summary>
+    public bool IsLoaded { get; private set; }
+
+    public async Task LoadMasterData()
+    {
+        var file = await AssetManager.GetAssetManager().LoadRawImmediatelyAsync(AssetDefine.MASTER_LOAD_PATH, withData: true);
+        DatabaseManager.Instance.Preload(file.Data!);
+        IsLoaded = true;
+    }
+}

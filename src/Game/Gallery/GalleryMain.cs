@@ -1,0 +1,51 @@
+using Database;
+
+namespace Gallery;
+
+/// <summary>Shows what the engine can do, page by page.</summary>
+public sealed class GalleryMain : Component
+{
+    static readonly Page[] Pages =
+    [
+        new("ぶひん", "Gallery/Widgets"),
+        new("もじ", "Gallery/Texts"),
+        new("うごき", "Gallery/Easings"),
+        new("こうか", "Gallery/Effects"),
+        new("どうぶつ", "Gallery/Figures"),
+        new("きのう", "Gallery/Services"),
+        new("アイコン", "Gallery/Icons", IsDownloaded: true),
+        new("なかま", "Gallery/Characters", IsDownloaded: true),
+        new("パズル", "Gallery/Puzzle", IsDownloaded: true, IsWorld: true),
+        new("おみせ", "Gallery/Restaurants", IsDownloaded: true, IsWorld: true),
+    ];
+
+    [Wired] Node paper = null!;
+    [Wired] Node pageHolder = null!;
+    [Wired] Text titleText = null!;
+    [Wired] Button previousButton = null!;
+    [Wired] Button nextButton = null!;
+
+    Page[] pages = [];
+    int page;
+
+    protected override void OnCreate()
+    {
+        App.Initializer.Run();
+        pages = [.. Pages.Where(page => !page.IsDownloaded || DatabaseManager.Instance.IsLoaded)];
+        previousButton.Clicked.Add(() => Show(page - 1));
+        nextButton.Clicked.Add(() => Show(page + 1));
+        Show(0);
+    }
+
+    void Show(int index)
+    {
+        page = (index + pages.Length) % pages.Length;
+        titleText.Value = pages[page].Title;
+        paper.Visible = !pages[page].IsWorld;
+        pageHolder.DestroyChildren();
+        Resources.Template<Node>(pages[page].Template)?.Copy(pageHolder);
+    }
+
+    /// <summary>A page that shows downloaded things needs a player who has logged in.</summary>
+    sealed record Page(string Title, string Template, bool IsDownloaded = false, bool IsWorld = false);
+}

@@ -1,0 +1,20 @@
+namespace Gallery;
+
+/// <summary>Three numbered pictures side by side; the last row may have fewer.</summary>
+public sealed class TripleRow : ListRow
+{
+    [Wired] Node[] cells = null!;
+    [Wired] Image[] pictures = null!;
+    [Wired] Text[] numbers = null!;
+
+    public void Show(int count, Func<int, Sprite?> iconOf)
+    {
+        for (int i = 0; i < cells.Length; i++)
+        {
+            int item = Index * cells.Length + i;
+            cells[i].Alpha = item < count ? 1 : 0;
+            pictures[i].Sprite = iconOf(item);
+            numbers[i].Value = $"{item + 1}";
+        }
+    }
+}

@@ -1,0 +1,41 @@
+using App;
+
+namespace Performances;
+
+/// <summary>Lets the header's medals count up and its gauge fill.</summary>
+public sealed class FundGaugePerformer : Component
+{
+    const float COUNT_SECONDS = 0.8f;
+    const float FLASH_SECONDS = 0.15f;
+    const float END_SECONDS = 0.7f;
+
+    readonly Subject<Unit> onCompleteSubject = new();
+    FrameCoin frameCoin = null!;
+    float progress;
+
+    public Observable<Unit> OnCompleteAsObservable => onCompleteSubject;
+
+    public void Initialize(Header header, int defaultFund, float defaultProgress)
+    {
+        frameCoin = header.FrameCoin;
+        progress = defaultProgress;
+        frameCoin.SetCoinText(defaultFund);
+        frameCoin.SetGauge(defaultProgress);
+    }
+
+    public void Run(int acquiredFund, int sumFund, float progress, float delay)
+    {
+        var from = this.progress;
+        this.progress = progress;
+        Sequence.On(this)
+            .Wait(delay)
+            .Then(Tween.Value(0, 1, COUNT_SECONDS, share =>
+            {
+                frameCoin.SetGauge(from + (progress - from) * share);
+                frameCoin.SetCoinText((int)(sumFund - acquiredFund * (1 - share)));
+            }))
+            .At(delay, frameCoin.ScaleTo(1.08f, FLASH_SECONDS))
+            .At(delay + FLASH_SECONDS, frameCoin.ScaleTo(1, FLASH_SECONDS))
+            .At(delay + END_SECONDS, () => onCompleteSubject.OnNext(Unit.Default));
+    }
+}

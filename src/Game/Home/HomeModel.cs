@@ -1,0 +1,47 @@
+using App;
+using Database;
+using Networks;
+using Restaurants;
+using Utility;
+
+namespace Homes;
+
+/// <summary>What the home screen knows about the player's way through the stages.</summary>
+public sealed class HomeModel
+{
+    bool isPuzzleStageAdd;
+
+    public bool IsEndlessMode { get; private set; }
+
+    /// <summary>The stage that the player plays next in the current country; at the end of a course the last one, -1 without stages.</summary>
+    public static int GetNextStage()
+    {
+        var player = UserDataCache.Instance.UserData;
+        var stages = DatabaseManager.Instance.StageMasterTable;
+        var countryId = RestaurantLocalSaveData.GetCurrentCountryId();
+        var candidate = player.SuStageProgress?.FirstOrDefault(progress => progress.CountryId == countryId)?.StageId
+            ?? (stages.TryFindFirstStageIdByCountryId(countryId, out var first) ? first : -1);
+        if (player.SuStage?.Any(stage => stage.StageId == candidate) is not true) return candidate;
+        return stages.TryFindByStageId(candidate, out var cleared) && cleared.NextStageId != 0 ? cleared.NextStageId : candidate;
+    }
+
+    /// <summary>New stages close the endless mode; the player hears of it once.</summary>
+    public void Initialize()
+    {
+        var preferences = UtilPreferences.Instance;
+        IsEndlessMode = UserDataCache.Instance.IsEndlessModeOpen();
+        isPuzzleStageAdd = !IsEndlessMode && preferences.GetBool(PreferencesDefine.ENDLESS_OPEN, false);
+        if (IsEndlessMode) preferences.SetBool(PreferencesDefine.ENDLESS_OPEN, true);
+    }
+
+    /// <summary>False when there was nothing to tell.</summary>
+    public bool PuzzleStageAddDialog()
+    {
+        if (!isPuzzleStageAdd) return false;
+        DialogManager.Instance.ShowCommonDialog(
+            StringDefine.ENDLESS_COURSE_CLOSE_TITLE, StringDefine.ENDLESS_COURSE_CLOSE_MESSAGE, CommonDialog.Size.Medium);
+        UtilPreferences.Instance.SetBool(PreferencesDefine.ENDLESS_OPEN, false);
+        isPuzzleStageAdd = false;
+        return true;
+    }
+}

@@ -1,0 +1,85 @@
+using App;
+using Database;
+using Networks;
+using Performances;
+
+namespace Homes;
+
+/// <summary>The controls of the home screen.</summary>
+public sealed class HomeView : Component
+{
+    const float SLIDE_SECONDS = 0.25f;
+
+    [Wired] CustomButton restaurantButton = null!;
+    [Wired] CustomButton eventButton = null!;
+    [Wired] CustomButton puzzleButton = null!;
+    [Wired] CustomButton stageSelectButton = null!;
+    [Wired] CustomButton changeOrientationButton = null!;
+    [Wired] CustomButton changeActiveUIButton = null!;
+    [Wired] CustomButton itemGetAdvertisingButton = null!;
+    [Wired] Text advertisingPermitCount = null!;
+    [Wired] Text puzzleCountText = null!;
+    [Wired] Node stageLabel = null!;
+    [Wired] Node endlessLabel = null!;
+    [Wired] Node controls = null!;
+    [Wired] FundAcquisitionPerformer fundAcquisitionPerformer = null!;
+
+    bool hasEvent;
+
+    public Observable<Unit> TapPuzzleButton => field ??= puzzleButton.Taps();
+    public Observable<Unit> OnClickRestaurantButton => field ??= restaurantButton.Taps();
+    public Observable<Unit> OnClickStageSelectButton => field ??= stageSelectButton.Taps();
+    public Observable<Unit> OnClickAdvertisementItemGetButton => field ??= itemGetAdvertisingButton.Taps();
+    public Observable<Unit> OnClickEventButton => field ??= eventButton.Taps();
+    public Observable<Unit> OnClickWindowButton => field ??= changeOrientationButton.Taps();
+    public Observable<Unit> OnClickActiveUIButton => field ??= changeActiveUIButton.Taps();
+
+    static int RemainingGifts => UserDataCache.Instance.UserData.GetAdsCount(AdsCountType.GetItemInRestaurant);
+
+    public void Initialize()
+    {
+        hasEvent = DatabaseManager.Instance.EventMasterTable.GetEventMastersToDisplayEndPeriod().Count > 0;
+        AdvertisementLimitSetting();
+        Show(isControls: true, isWindow: false, isBack: false);
+    }
+
+    /// <summary>Lying, only the button is there that turns the window back.</summary>
+    public void ChangedOrientation(bool lying) => Show(isControls: !lying, isWindow: lying, isBack: false);
+
+    /// <summary>Hidden, only the button is there that brings the controls back.</summary>
+    public void SetActiveUI(bool isActive)
+    {
+        Show(isControls: isActive, isWindow: false, isBack: !isActive);
+        if (!isActive) return;
+        controls.Position = new(0, -160);
+        controls.MoveTo(Vector2.Zero, SLIDE_SECONDS, Ease.OutBack);
+    }
+
+    public void AdvertisementLimitSetting()
+    {
+        advertisingPermitCount.Value = $"{RemainingGifts}/{CurrencyDefine.GetAdsCountMax()}";
+        itemGetAdvertisingButton.Node.Visible = RemainingGifts > 0;
+    }
+
+    public void SetPuzzleButtonId(int stageId)
+    {
+        SetPuzzleLook(isEndless: false);
+        puzzleCountText.Value = DatabaseManager.Instance.StageMasterTable.TryFindByStageId(stageId, out var stage) ? $"{stage.DisplayStageId}" : "";
+    }
+
+    public void PuzzleButtonEndlessMode() => SetPuzzleLook(isEndless: true);
+
+    public void InitializeFundPerformer(Header header, int fund, float progress) => fundAcquisitionPerformer.Initialize(header, fund, progress);
+
+    public void RunFundPerformer(FundPerformData fund) => fundAcquisitionPerformer.Run(fund);
+
+    void SetPuzzleLook(bool isEndless) => (stageLabel.Visible, endlessLabel.Visible) = (!isEndless, isEndless);
+
+    void Show(bool isControls, bool isWindow, bool isBack)
+    {
+        controls.Visible = isControls;
+        eventButton.Node.Visible = hasEvent;
+        changeOrientationButton.Node.Visible = isWindow;
+        changeActiveUIButton.Node.Visible = isBack;
+    }
+}

@@ -1,0 +1,32 @@
+using App;
+using Networks;
+using Utility;
+
+namespace Homes;
+
+/// <summary>Tells what the day's gift for a video was.</summary>
+public sealed class ItemGetAdvertisingDoneDialog : DialogBase
+{
+    [Wired] ItemIcon itemIcon = null!;
+    [Wired] Text quantityText = null!;
+    [Wired] Text itemNameText = null!;
+    [Wired] Text limitCountText = null!;
+    [Wired] CustomButton okButton = null!;
+
+    readonly ImageLoader imageLoader = new();
+
+    public static ItemGetAdvertisingDoneDialog Provide() =>
+        DialogManager.Instance.Provide<ItemGetAdvertisingDoneDialog>("Home/Prefabs/Dialog/ItemGetAdvertisingDoneDialog");
+
+    public void SetGift(ObjectType type, long id, int quantity)
+    {
+        var remaining = UserDataCache.Instance.UserData.GetAdsCount(AdsCountType.GetItemInRestaurant);
+        itemIcon.SetIconData(id, type, imageLoader, isQuantity: false);
+        quantityText.Value = $"×{quantity}";
+        itemNameText.Value = string.Format(StringDefine.Home.DIALOG_MESSAGE_ADVERTISING_DONE, type.GetName(id));
+        limitCountText.Value = string.Format(
+            StringDefine.Home.DIALOG_LIMIT_MESSAGE_ADVERTISING_DONE, remaining, CurrencyDefine.GetAdsCountMax());
+    }
+
+    protected override void OnCreate() => okButton.OnClick(DialogManager.Instance.HideDialog);
+}

@@ -1,0 +1,26 @@
+using App;
+using Database;
+
+namespace StageSelect;
+
+/// <summary>A country on the map.</summary>
+public abstract class CourseIconViewBase : Component
+{
+    [Wired] Image iconSprite = null!;
+    [Wired] CustomButton courseIconButton = null!;
+    [Wired] Text countryText = null!;
+
+    /// <summary>Places and fills the icon.</summary>
+    public void SetCountry(CountryMaster country, Action<int> onClick)
+    {
+        Node.Position = new(country.MapPositionX, country.MapPositionY);
+        countryText.Value = string.Format(StringDefine.CourseMap.COURSE_SELECT_COUNTRY_NAME, country.Name);
+        courseIconButton.OnClick(() => onClick(country.CountryId));
+        DataUpdate(country);
+    }
+
+    /// <summary>Without a picture the icon shows none.</summary>
+    public void SetIconSprite(Sprite? sprite) => iconSprite.Sprite = sprite;
+
+    protected abstract void DataUpdate(CountryMaster country);
+}

@@ -1,0 +1,4 @@
+namespace StageSelect;
+
+/// <summary>With what the course map is opened.</summary>
+public sealed record CourseMapData(CourseMapMain.MapType MapType);

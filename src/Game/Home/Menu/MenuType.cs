@@ -1,0 +1,21 @@
+namespace Homes;
+
+/// <summary>The entries of the menu.</summary>
+public enum MenuType
+{
+    Shop,
+    Present,
+    Information,
+    Food,
+    Star,
+    Friend,
+    Story,
+    Album,
+    Costume,
+    Exchange,
+    Connect,
+    Profile,
+    Option,
+    WindowChange,
+    HideUi,
+}

@@ -1,0 +1,66 @@
+using App;
+using Database;
+using Networks;
+using Puzzles;
+using Shops;
+
+namespace StageSelect;
+
+/// <summary>The stages of one course.</summary>
+public sealed class StageSelectPresenter : Component, INetWork
+{
+    [Wired] StageSelectView stageSelectView = null!;
+
+    readonly Subject<SceneChangeData> sceneChangeSubject = new();
+
+    public Observable<SceneChangeData> ChangeSceneName => sceneChangeSubject;
+
+    /// <summary>The player wants to see the map.</summary>
+    public Observable<Unit> OnClickCourseButton => stageSelectView.CourseButtonEvent;
+
+    public bool IsShown => stageSelectView.Node.Visible;
+
+    /// <summary>A course has been fetched.</summary>
+    public bool HasCourse { get; private set; }
+
+    Component INetWork.GetOwner => this;
+
+    static DialogManager Dialogs => DialogManager.Instance;
+
+    public void Initialize()
+    {
+        var start = StageStartDialog.Provide();
+        start.ShopInvitationCallback = () =>
+            sceneChangeSubject.OnNext(new((int)SceneDefine.TransitionId.SHOP, Args: new ShopSceneData(ShopPanelType.Stone)));
+        start.SetCloseEvent(Dialogs.HideDialog);
+        stageSelectView.HomeButtonEvent.Subscribe(_ => sceneChangeSubject.OnNext(new((int)SceneDefine.TransitionId.HOME))).AddTo(this);
+        stageSelectView.StageChosen.Subscribe(OpenStage).AddTo(this);
+    }
+
+    /// <summary>Fetches and shows a course; false when the server gave none.</summary>
+    public async Task<bool> SetCourse(int countryId)
+    {
+        var repository = new PuzzleStageSelectRepository(this);
+        await repository.ApiPuzzleStageSelect(countryId);
+        if (repository.IsError()) return false;
+
+        var player = UserDataCache.Instance.UserData;
+        var stars = player.SuStageProgress?.FirstOrDefault(progress => progress.CountryId == countryId)?.Star ?? 0;
+        var stages = StageSelectData.Course(
+            DatabaseManager.Instance.StageMasterTable.GetStageMastersForCountryId(countryId), repository.Action!.SuStage ?? []);
+        HasCourse = true;
+        SetActiveView(true);
+        await stageSelectView.SetCourse(countryId, stages, stars);
+        return true;
+    }
+
+    public void SetActiveView(bool isView) => stageSelectView.SetActive(isView);
+
+    static void OpenStage(int stageId)
+    {
+        var start = StageStartDialog.Provide();
+        start.SetStageID(stageId, PuzzleGameType.Normal);
+        start.SetHeaderActive(true);
+        Dialogs.ShowDialog<StageStartDialog>();
+    }
+}

@@ -1,0 +1,17 @@
+namespace Networks;
+
+/// <summary>The one connection to the game server. Requests take turns.</summary>
+public sealed class NetWorkManager
+{
+    static readonly PerLoop<NetWorkManager> instance = new(() => new());
+
+    public static NetWorkManager Instance => instance.Value;
+
+    public NetworkInfo NetworkInfo { get; } = new(ServerSettings.Current.Address);
+
+    /// <summary>What carries the requests; tests put a server of their own here.</summary>
+    public IHttp Transport { get; set; } = Platform.Http;
+
+    /// <summary>One request at a time, in the order in which they came.</summary>
+    internal Gate Queue { get; } = new();
+}

@@ -1,0 +1,9 @@
+using Apis.User;
+using App;
+
+namespace Networks;
+
+public sealed class RecoverStaminaRepository(INetWork owner) : ApiRepository<RecoverStaminaRequest, RecoverStaminaResponse>(owner)
+{
+    public Task<RecoverStaminaResponse?> ApiRecoverStamina(RecoverType type) => Send(new() { Type = (int)type });
+}

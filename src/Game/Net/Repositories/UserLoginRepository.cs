@@ -1,0 +1,19 @@
+using Apis.User;
+
+namespace Networks;
+
+public sealed class UserLoginRepository(INetWork owner) : ApiRepository<UserLoginRequest, UserLoginResponse>(owner)
+{
+    public UserLoginData? Action => Response?.Action;
+
+    /// <summary>The server does not know the account.</summary>
+    public bool IsUnknownAccount => ApiErrorInfo?.ErrorCode == ErrorCodeDefine.Common.AuthError;
+
+    public Task<UserLoginResponse?> ApiUserLogin(string uuid, string deviceName) =>
+        Send(new() { Uuid = uuid, DeviceName = deviceName });
+
+    protected override bool IsWhole(UserLoginResponse response) => response.Action is { Token.Length: > 0 };
+
+    /// <summary>The general message would lead back to the same refusal for ever.</summary>
+    protected internal override Task<bool> AppError(ErrorInfo errorInfo) => Task.FromResult(IsUnknownAccount);
+}

@@ -1,0 +1,16 @@
+namespace Networks;
+
+/// <summary>The server that the game is connected to, as the program was started.</summary>
+/// <param name="Address">Serves both requests and files until it names other hosts itself.</param>
+/// <param name="SigningKey">32 letters and digits that the server knows too; new accounts are signed with it.</param>
+/// <param name="StorePage">Where a newer version of the program can be had, if there is such a place.</param>
+public sealed record ServerSettings(string Address, string SigningKey, string? StorePage = null)
+{
+    static readonly PerLoop<ServerSettings> current = new(static () =>
+        throw new InvalidOperationException("The program must say which server it uses before the first scene."));
+
+    public static ServerSettings Current { get => current.Value; set => current.Value = value; }
+
+    /// <summary>Only the name: the key is a secret.</summary>
+    public override string ToString() => nameof(ServerSettings);
+}

@@ -1,0 +1,137 @@
+using App;
+
+namespace Puzzles;
+
+/// <summary>Shows the board: a display for each tile that lies on it, in the place, order and colour that the rules give it.</summary>
+public sealed class FieldManager : Component
+{
+    [Wired] Node layerParent = null!;
+    [Wired] Node lineTileParent = null!;
+    [Wired] TileAcquisitionNgPerformer tileAcquisitionNg = null!;
+
+    readonly Dictionary<Tile, TileDisplay> displays = [];
+    readonly Dictionary<int, Sprite> itemImageDic = [];
+    readonly Subject<TileDisplay> tapped = new();
+    Pool<TileDisplay>? tileDisplayPool;
+
+    public Board Board { get; private set; } = null!;
+
+    /// <summary>Each tile at the moment in which it is pressed.</summary>
+    public Observable<TileDisplay> OnSelectTile => tapped;
+
+    /// <summary>The displays of all tiles that lie on the board.</summary>
+    public IEnumerable<TileDisplay> TileDisplays => Board.Remaining.Select(Display);
+
+    public TileDisplay Display(Tile tile) => displays[tile];
+
+    public Sprite? GetItemSprite(int foodId) => itemImageDic.GetValueOrDefault(foodId);
+
+    /// <summary>Loads the pictures of the foods and lays out the dealt board.</summary>
+    public async Task Initialize(Board board, IEnumerable<int> foods)
+    {
+        Board = board;
+        tileDisplayPool ??= new(Resources.Template<TileDisplay>("Puzzle/Prefabs/TileBasket")!, layerParent);
+        await Task.WhenAll(foods.Distinct().Select(id => LoadSprite(id, AssetDataLoad.LoadTileFood))
+            .Append(LoadSprite(PuzzleConst.PELLOWIND_TILE_ID, AssetDataLoad.LoadTileGimmick)));
+        CreateTile(board.Remaining);
+        SetActiveLayer(false);
+    }
+
+    /// <summary>Gives tiles their displays.</summary>
+    public void CreateTile(IEnumerable<Tile> tiles)
+    {
+        foreach (var tile in tiles) Create(tile);
+        SortTileColor();
+    }
+
+    /// <summary>The whole board grows out of the table, layer after layer.</summary>
+    public void SpringUp()
+    {
+        SetActiveLayer(true);
+        foreach (var display in TileDisplays)
+            if (!display.Tile.IsLine) display.AddAction(0.16f * display.Tile.Z + 0.012f * (display.Tile.X + display.Tile.Y));
+    }
+
+    /// <summary>New tiles grow where they lie; those that they lifted follow.</summary>
+    public void AddTiles(IReadOnlyCollection<Tile> added)
+    {
+        if (added.Count == 0) return;
+        CreateTile(added);
+        foreach (var tile in added) Display(tile).AddAction();
+        foreach (var display in TileDisplays.Where(display => !display.Tile.IsLine && !added.Contains(display.Tile))) Follow(display);
+    }
+
+    /// <summary>Clears the table for the next board.</summary>
+    public void Clear()
+    {
+        foreach (var tile in displays.Keys.ToArray()) Return(tile);
+    }
+
+    /// <summary>Shows which tiles are covered, and lets the queue move up.</summary>
+    public void SortTileColor()
+    {
+        foreach (var tile in Board.Remaining) Display(tile).SortColor(tile.IsLine || Board.IsUncovered(tile));
+        int place = 0;
+        foreach (var tile in Board.Remaining.Where(tile => tile.IsLine).OrderBy(tile => tile.Place.QueueOrder)) Display(tile).Queue(place++);
+    }
+
+    /// <summary>Lets displays glide to where their tiles lie now.</summary>
+    public void MoveTiles(IEnumerable<Tile> tiles)
+    {
+        foreach (var tile in tiles) Follow(Display(tile));
+        SortTileColor();
+    }
+
+    /// <summary>A tile left the board and its effect is over: the display waits for the next one.</summary>
+    public void Return(Tile tile)
+    {
+        if (!displays.Remove(tile, out var display) || !display.Exists()) return;
+        display.StopTweens();
+        display.Node.Visible = false;
+        tileDisplayPool!.Return(display);
+    }
+
+    /// <summary>Brings taken tiles back with displays like new ones.</summary>
+    public void PutBack(IEnumerable<Tile> tiles)
+    {
+        foreach (var tile in tiles)
+        {
+            Return(tile);
+            Create(tile).UndoAction();
+        }
+        SortTileColor();
+    }
+
+    public void ShakeRoundTile(TileDisplay display) => tileAcquisitionNg.Run(display);
+
+    public void ColorReset()
+    {
+        foreach (var display in TileDisplays) display.GrayOut(false);
+    }
+
+    public void SetActiveLayer(bool isActive) => layerParent.Visible = lineTileParent.Visible = isActive;
+
+    TileDisplay Create(Tile tile)
+    {
+        var display = displays[tile] = tileDisplayPool!.Rent();
+        display.Node.SetParent(tile.IsLine ? lineTileParent : layerParent);
+        display.Initialize(tile, GetItemSprite(tile.TileID));
+        display.ResetGridPosition();
+        display.Tapped ??= () => tapped.OnNext(display);
+        return display;
+    }
+
+    void Follow(TileDisplay display)
+    {
+        var parent = display.Tile.IsLine ? lineTileParent : layerParent;
+        if (display.Node.Parent != parent) display.Node.SetParent(parent, keepWorldPlace: true);
+        display.SortValue();
+        display.TilePositionMove();
+    }
+
+    /// <summary>A tile without its picture stays blank, and the play runs.</summary>
+    async Task LoadSprite(int id, Func<int, Task<Sprite?>> load)
+    {
+        if (await load(id).OrNothing() is { } sprite) itemImageDic[id] = sprite;
+    }
+}

@@ -1,0 +1,155 @@
+using App;
+using Database;
+using Networks;
+using Utility;
+
+namespace Puzzles;
+
+/// <summary>The result of a won play: score, stars, rewards, and the ways on.</summary>
+public sealed class PuzzleResultDialog : DialogBase
+{
+    const int MostTokens = 999_999_999;
+    const float CountSeconds = 0.9f;
+
+    [Wired] Header header = null!;
+    [Wired] Text titleText = null!;
+    [Wired] Text subTitleText = null!;
+    [Wired] Text scoreText = null!;
+    [Wired] Text bestScoreText = null!;
+    [Wired] Node bestScoreObject = null!;
+    [Wired] Node firstClearGroup = null!;
+    [Wired] StarAcquisitionPerformer starAcquisitionPerformer = null!;
+    [Wired] Node rewardObject = null!;
+    [Wired] Node tokenObject = null!;
+    [Wired] ItemIcon[] icons = null!;
+    [Wired] ItemIcon firstRewardIcon = null!;
+    [Wired] Node firstReward = null!;
+    [Wired] Text getToken = null!;
+    [Wired] Text myToken = null!;
+    [Wired] Text resultToken = null!;
+    [Wired] Image[] tokenImages = null!;
+    [Wired] PuzzlePartner partner = null!;
+    [Wired] Node rays = null!;
+    [Wired] Particles[] confetti = null!;
+    [Wired] CustomButton homeButton = null!;
+    [Wired] CustomButton rankingButton = null!;
+    [Wired] CustomButton starButton = null!;
+    [Wired] CustomButton retryButton = null!;
+    [Wired] CustomButton nextButton = null!;
+
+    readonly ImageLoader imageLoader = new();
+    Action? retry, next, home;
+    PuzzleOutcome? outcome;
+    PuzzleStage stage = null!;
+    bool isCelebrated;
+
+    static DialogManager Dialogs => DialogManager.Instance;
+    static DatabaseManager Masters => DatabaseManager.Instance;
+
+    public static PuzzleResultDialog Provide() => Dialogs.Provide<PuzzleResultDialog>("Puzzle/Prefabs/Dialog/ResultDialog");
+
+    public void SetEvents(Action retry, Action next, Action home) => (this.retry, this.next, this.home) = (retry, next, home);
+
+    /// <summary>Fills the dialog; the player's tokens already hold what this play has won.</summary>
+    public void SetResult(PuzzleStage stage, PuzzleOutcome outcome, int tokenId)
+    {
+        (this.stage, this.outcome, isCelebrated) = (stage, outcome, false);
+        bool isNormal = stage.PuzzleGameType == PuzzleGameType.Normal;
+        (titleText.Value, subTitleText.Value) = Titles();
+        scoreText.Value = "0";
+        bestScoreText.Value = outcome.HighScore.ToStringThousandSeparator();
+        bestScoreObject.Visible = false;
+        firstClearGroup.Visible = outcome.IsFirstClear;
+        starAcquisitionPerformer.Show(outcome.Held, outcome.New);
+        nextButton.Node.Visible = stage.NextStageId != 0 || isNormal;
+        rewardObject.Visible = isNormal;
+        tokenObject.Visible = !isNormal;
+        if (isNormal) ShowRewards();
+        else ShowTokens(tokenId);
+    }
+
+    protected override void OnCreate()
+    {
+        header.Initialize(Header.HeaderType.Puzzle);
+        retryButton.OnClick(() => retry?.Invoke());
+        nextButton.OnClick(() => next?.Invoke());
+        homeButton.OnClick(() => home?.Invoke());
+        AndroidBackKeyEvent = () => home?.Invoke();
+        rankingButton.OnClick(() =>
+        {
+            var ranking = PuzzleRankingDialog.Provide();
+            ranking.SetStageId(stage.StageId, stage.PuzzleGameType, eventId: 0);
+            ranking.SetCloseCallback(Return);
+            Dialogs.ShowDialog<PuzzleRankingDialog>();
+        });
+        starButton.OnClick(() =>
+        {
+            PuzzleStageTaskDialog.Provide().SetTitleAndCallback(StringDefine.Puzzle.PUZZLE_STAGE_TASK_DIALOG_TITLE_CONDITIONS, Return, isPrompt: false);
+            Dialogs.ShowDialog<PuzzleStageTaskDialog>();
+        });
+        OnStartCloseAnimation.Subscribe(_ => Celebrate()).AddTo(this);
+        rays.TurnBy(360, 60, Ease.Linear).Loop();
+    }
+
+    protected override async Task Initialize()
+    {
+        header.HeaderUpdate();
+        await partner.Initialize(PuzzlePartnerData.Of(UserDataCache.Instance.UserData.SuUserParam!.CharacterId));
+        partner.Play(PartnerAction.Fever);
+    }
+
+    static void Return() => Dialogs.ShowDialog<PuzzleResultDialog>();
+
+    (string Title, string SubTitle) Titles()
+    {
+        if (stage.PuzzleGameType != PuzzleGameType.Normal)
+            return (Masters.EndlessMasterTable.TryFindByStageId(stage.StageId, out var endless) ? endless.Name ?? "" : "",
+                StringDefine.Puzzle.PUZZLE_RESULT_DIALOG_SUBTITLE_ENDLESS);
+        if (!Masters.StageMasterTable.TryFindByStageId(stage.StageId, out var row)) return ("", "");
+        return (row.Name ?? "", Masters.CountryMasterTable.TryFindByCountryId(row.CountryId, out var country) ? $"{country.Name}レストランコース" : "");
+    }
+
+    void ShowRewards()
+    {
+        var rewards = Masters.StageRewardMasterTable;
+        var won = rewards.FindClearReward(stage.StageId);
+        RewardRow.Show(icons, outcome!.IsFeverFinish ? rewards.FindFeverClearReward(stage.StageId).Concat(won) : won, imageLoader);
+        var first = rewards.FindFirstClearReward(stage.StageId).TakeLast(outcome.IsFirstClear ? 1 : 0).ToArray();
+        firstReward.Visible = first.Length > 0;
+        RewardRow.Show([firstRewardIcon], first, imageLoader);
+    }
+
+    void ShowTokens(int tokenId)
+    {
+        int sum = UserDataCache.Instance.UserData.SuToken?.FirstOrDefault(token => token.TokenId == tokenId)?.Quantity ?? 0;
+        int won = stage.Boards[Math.Clamp(outcome!.ClearCount - 1, 0, stage.Boards.Count - 1)].Token;
+        getToken.Value = won.ToStringThousandSeparator();
+        myToken.Value = Math.Max(0, sum - won).ToStringThousandSeparator();
+        resultToken.Value = Math.Min(sum, MostTokens).ToStringThousandSeparator();
+        foreach (var image in tokenImages) imageLoader.CacheLoad(AssetDataLoad.Address(AssetBundles.AssetAddress.TEXTURE_TOKEN_LARGE_ICON_PATH, tokenId), image);
+    }
+
+    /// <summary>Once for each result: the score counts up, new stars drop in, and a record is praised.</summary>
+    void Celebrate()
+    {
+        if (isCelebrated || outcome is null) return;
+        isCelebrated = true;
+        foreach (var paper in confetti) paper.Play();
+        starAcquisitionPerformer.Run(outcome.New);
+        int score = outcome.Score;
+        Sequence.On(this)
+            .Then(Tween.Value(0, 1, CountSeconds, share => scoreText.Value = ((int)(score * share)).ToStringThousandSeparator()))
+            .Then(scoreText.Node.ScaleTo(1.15f, 0.08f)).Then(scoreText.Node.ScaleTo(1, 0.15f))
+            .Done(ShowRecord);
+    }
+
+    void ShowRecord()
+    {
+        if (outcome!.Score < outcome.HighScore) return;
+        bestScoreObject.Visible = true;
+        bestScoreObject.Scale = new(2);
+        bestScoreObject.Alpha = 0;
+        bestScoreObject.ScaleTo(1, 0.4f, Ease.OutBack);
+        bestScoreObject.FadeTo(1, 0.3f);
+    }
+}

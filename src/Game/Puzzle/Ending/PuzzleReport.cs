@@ -1,0 +1,108 @@
+using Apis.CommonResponse;
+using Apis.User;
+using Networks;
+
+namespace Puzzles;
+
+/// <summary>Tells the server how a play has ended, and reads from its answer what that has brought.</summary>
+sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, INetWork owner)
+{
+    static UserData Player => UserDataCache.Instance.UserData;
+
+    PuzzleModel Model => play.Model;
+    int StageId => play.Stage.StageId;
+
+    /// <summary>Null when the server could not be told.</summary>
+    public async Task<PuzzleOutcome?> Send()
+    {
+        bool isFever = Model.GetFeverClear() && !play.Stage.IsEndlessMode;
+        Judge(isFever);
+        if (data.Trial is not null) return Trial(isFever);
+        return play.Stage.PuzzleGameType switch
+        {
+            PuzzleGameType.Endless => await SendEndless(),
+            PuzzleGameType.Event => await SendEvent(),
+            _ => await SendNormal(isFever)
+        };
+    }
+
+    /// <summary>The player gives up.</summary>
+    public async Task<bool> SendDefeat()
+    {
+        if (data.Trial is not null) return true;
+        var repository = new PuzzleGameEndRepository(owner);
+        await repository.ApiPuzzleGameEnd(new() { Score = Model.GetResultScore(), Gimmicks = play.Gimmicks.GetGimmickCount() });
+        return !repository.IsError();
+    }
+
+    void Judge(bool isFever)
+    {
+        play.Task.SetValue(TaskType.StageClear);
+        play.Task.SetValue(TaskType.Time, (int)Model.GameTime);
+        play.Task.SetValue(TaskType.Score, Model.Score.CurrentValue);
+        if (isFever) play.Task.SetValue(TaskType.FeverFinish);
+    }
+
+    PuzzleOutcome Trial(bool isFever)
+    {
+        var (first, second, third) = play.Task.IsClearTask();
+        int score = Model.GetResultScore();
+        return new(score, score, new(first, second, third), default, IsFirstClear: true, isFever, play.Run.GetClearCount());
+    }
+
+    async Task<PuzzleOutcome?> SendNormal(bool isFever)
+    {
+        var before = Stars.Of(Player.SuStage?.FirstOrDefault(held => held.StageId == StageId));
+        var (star1, star2, star3) = Flags();
+        int score = Model.GetResultScore();
+        var repository = new PuzzleGameEndRepository(owner);
+        var response = await repository.ApiPuzzleGameEnd(new()
+        {
+            IsClear = 1, Score = score, IsClearStar1 = star1, IsClearStar2 = star2, IsClearStar3 = star3,
+            IsComboFeverFinish = isFever ? 1 : 0, Gimmicks = play.Gimmicks.GetGimmickCount()
+        });
+        return repository.IsError() ? null : PuzzleOutcome.Of(score, response!.Action!, before) with
+        {
+            IsFirstClear = response.Action!.IsFirstClear > 0, IsFeverFinish = isFever
+        };
+    }
+
+    async Task<PuzzleOutcome?> SendEndless()
+    {
+        var before = Stars.Of(Record());
+        var (star1, star2, star3) = Flags();
+        int score = Model.GetResultScore(), cleared = play.Run.GetClearCount();
+        var repository = new PuzzleEndlessEndRepository(owner);
+        await repository.ApiPuzzleEndlessEnd(new()
+        {
+            ClearOrder = cleared, Score = score, IsClearStar1 = star1, IsClearStar2 = star2, IsClearStar3 = star3,
+            Gimmicks = play.Gimmicks.GetGimmickCount()
+        });
+        if (repository.IsError()) return null;
+        return (Record() is { } record ? PuzzleOutcome.Of(score, record, before) : new(score, 0, default, before)) with { ClearCount = cleared };
+
+        IStageScore? Record() => Player.SuEndless?.FirstOrDefault(held => held.StageId == StageId);
+    }
+
+    /// <summary>Events count the bare score, without the bonus for time left.</summary>
+    async Task<PuzzleOutcome?> SendEvent()
+    {
+        var chosen = data.EventStageSelectData;
+        var before = chosen is null ? default : new Stars(chosen.IsStarClear1, chosen.IsStarClear2, chosen.IsStarClear3);
+        var (star1, star2, star3) = Flags();
+        int score = Model.Score.CurrentValue, cleared = play.Run.GetClearCount();
+        var repository = new PuzzleEventEndlessEndRepository(owner);
+        var response = await repository.ApiPuzzleEventEndlessEnd(new()
+        {
+            ClearOrder = cleared, Score = score, IsClearStar1 = star1, IsClearStar2 = star2, IsClearStar3 = star3,
+            Gimmicks = play.Gimmicks.GetGimmickCount()
+        });
+        return repository.IsError() ? null : PuzzleOutcome.Of(score, response!.Action!, before) with { ClearCount = cleared };
+    }
+
+    (int Star1, int Star2, int Star3) Flags()
+    {
+        var (first, second, third) = play.Task.IsClearTask();
+        return (first ? 1 : 0, second ? 1 : 0, third ? 1 : 0);
+    }
+}

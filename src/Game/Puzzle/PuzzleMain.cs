@@ -1,0 +1,83 @@
+using App;
+using Database;
+using Networks;
+using Utility;
+
+namespace Puzzles;
+
+/// <summary>Plays one stage: reads which, deals it, and hands it to the presenter.</summary>
+public sealed class PuzzleMain : SceneCustomBase
+{
+    [Wired] PuzzlePresenter puzzlePresenter = null!;
+
+    PuzzlePlay? play;
+
+    /// <summary>Null until a play has begun.</summary>
+    internal PuzzlePlayOptions? Options { get; private set; }
+
+    protected override async Task Loading()
+    {
+        var data = Args as PuzzleStageData ?? new(PuzzleGameType.Normal);
+        int stageId = UtilPreferences.Instance.GetInt(
+            data.PuzzleType == PuzzleGameType.Event ? PreferencesDefine.PLAY_EVENT_STAGE_ID : PreferencesDefine.PLAY_STAGE_ID, 0);
+        if (PuzzleStage.Read(DatabaseManager.Instance.Current, data.PuzzleType, stageId, data.EventId) is not { } stage)
+        {
+            Log.Error($"There is no {data.PuzzleType} stage {stageId}.");
+            return;
+        }
+
+        var partner = PuzzlePartnerData.Of(data.Trial?.CharacterId ?? UserDataCache.Instance.UserData.SuUserParam!.CharacterId);
+        var skills = SkillManager.OwnedItems(data.Trial?.Items).ToList();
+        var characterSkill = SkillManager.CharacterSkill(partner.CharacterId);
+        if (characterSkill is not null) skills.Add(characterSkill);
+
+        var sounds = SoundManager.Instance.LoadSE(PuzzleSounds.All);
+        var (layouts, addLayout) = await LoadLayouts(stage);
+        play = new(DatabaseManager.Instance.Current, stage, layouts, addLayout, new((uint)Loop.Random.Next()), characterSkill?.SkillMaster);
+        await puzzlePresenter.Initialize(play, partner, skills, data);
+        await sounds;
+    }
+
+    protected override void Initialize()
+    {
+        SoundManager.Instance.StopBGM();
+        if (play is null)
+        {
+            DialogManager.Instance.ShowCommonDialog("ステージエラー", "このステージは今あそべません。").SetButtonEvent(() =>
+            {
+                DialogManager.Instance.HideDialog();
+                ChangeNextScene(SceneName.HOME, null, FadeType.NormalFade);
+            });
+            return;
+        }
+        puzzlePresenter.ChangeSceneName.Subscribe(change => ChangeNextScene(change.SceneName!, change.Args, FadeType.NormalFade)).AddTo(this);
+        puzzlePresenter.PlayMusic(fade: true);
+        puzzlePresenter.GameStart().Forget();
+        DebugPanel.Add(Options = new(play.Model));
+    }
+
+    protected override void Destroy()
+    {
+        if (Options is not null) DebugPanel.Remove(Options);
+    }
+
+    protected override void ManualUpdate(float deltaTime)
+    {
+        if (IsInitialize && play is not null) puzzlePresenter.ManualUpdate(deltaTime);
+    }
+
+    protected override void OnAndroidBackKeyCustom() => puzzlePresenter.Pause();
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused && play is not null) puzzlePresenter.Pause();
+    }
+
+    internal static async Task<(Dictionary<int, FieldInfo> Layouts, FieldInfo AddLayout)> LoadLayouts(PuzzleStage stage)
+    {
+        var addLayout = AssetDataLoad.LoadAddStage();
+        int[] patterns = [.. stage.Boards.Select(board => board.Pattern).Distinct()];
+        var layouts = await Task.WhenAll(patterns.Select(AssetDataLoad.LoadStage));
+        return (patterns.Zip(layouts).ToDictionary(pair => pair.First, pair => pair.Second!), (await addLayout)!);
+    }
+}

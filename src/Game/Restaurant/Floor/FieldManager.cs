@@ -1,0 +1,129 @@
+using App;
+using Database;
+using Database.Restaurants;
+
+namespace Restaurants;
+
+/// <summary>The restaurant floor: its pictures, its furniture and the camera over it.</summary>
+public sealed class FieldManager : Component
+{
+    const float CAMERA_ORTHO_DEFAULT_SIZE = 8;
+    const float CAMERA_ORTHO_MIN_SIZE = 4;
+    const float CAMERA_ORTHO_MAX_SIZE = 9.8f;
+    const float CAMERA_SWIPE_MAGNIFICATE = 0.01f;
+
+    /// <summary>The background in world units; its middle lies above the near corner of the floor.</summary>
+    static readonly Rect Background = new(-11.685096f, -6.056154f, 23.370192f, 19.692308f);
+    static readonly Vector2 CameraStart = new(0, 1.95f);
+
+    [Wired] TouchEventHandler touchEventHandler = null!;
+    [Wired] RestaurantContentDrawOrder drawOrder = null!;
+    [Wired] Node furnitureParent = null!;
+    [Wired] Node room = null!;
+    [Wired] WorldImage backGroundBottomLeft = null!;
+    [Wired] WorldImage backGroundBottomRight = null!;
+    [Wired] WorldImage backGroundTopLeft = null!;
+    [Wired] WorldImage backGroundTopRight = null!;
+    [Wired] WorldImage floorLeft = null!;
+    [Wired] WorldImage floorRight = null!;
+    [Wired] WorldImage wallLeft = null!;
+    [Wired] WorldImage wallRight = null!;
+    [Wired] WorldImage album = null!;
+
+    public FloorMap FloorMap { get; private set; } = new();
+
+    /// <summary>True once a floor stands.</summary>
+    public bool IsInitialize { get; private set; }
+
+    Camera Camera => Node.Scene.Camera;
+
+    protected override void OnCreate()
+    {
+        touchEventHandler.OnSwipe.Subscribe(Swipe).AddTo(this);
+        touchEventHandler.OnPinch.Subscribe(Pinch).AddTo(this);
+        Camera.Position = CameraStart;
+        ChangeOrientation(Screen.Lying);
+    }
+
+    /// <summary>Shows one level of a country's restaurant; returns when every picture is there.</summary>
+    public async Task Load(RestaurantMaster restaurant, FurnitureManager furnitureManager)
+    {
+        FloorMap = new();
+        await Task.WhenAll(
+            Show(floorLeft, AssetDataLoad.LoadFloorLeft(restaurant.FloorImgId)),
+            Show(floorRight, AssetDataLoad.LoadFloorRight(restaurant.FloorImgId)),
+            Show(wallLeft, AssetDataLoad.LoadWallLeft(restaurant.WallImgId)),
+            Show(wallRight, AssetDataLoad.LoadWallRight(restaurant.WallImgId)),
+            Show(backGroundBottomLeft, AssetDataLoad.LoadBackGroundBottomLeft(restaurant.BackgroundImgId)),
+            Show(backGroundBottomRight, AssetDataLoad.LoadBackGroundBottomRight(restaurant.BackgroundImgId)),
+            Show(backGroundTopLeft, AssetDataLoad.LoadBackGroundTopLeft(restaurant.BackgroundImgId)),
+            Show(backGroundTopRight, AssetDataLoad.LoadBackGroundTopRight(restaurant.BackgroundImgId)),
+            furnitureManager.Load(furnitureParent, FloorMap, drawOrder));
+
+        if (floorLeft.Sprite is null || floorRight.Sprite is null) await ShowAlbum(restaurant.RestaurantId);
+        FindReached(restaurant);
+        drawOrder.SetInitialize();
+        IsInitialize = true;
+    }
+
+    /// <summary>Upright the view is as high as it is wide when lying.</summary>
+    public void ChangeOrientation(bool lying)
+    {
+        var ratio = lying ? Screen.Width / Screen.Height : 1;
+        Camera.HalfHeight = CAMERA_ORTHO_DEFAULT_SIZE / ratio;
+        var (min, max) = (CAMERA_ORTHO_MIN_SIZE / ratio, CAMERA_ORTHO_MAX_SIZE / ratio);
+        touchEventHandler.SetRange(min, max, present: min + max - Camera.HalfHeight);
+        Limit();
+    }
+
+    /// <summary>Stands still under another screen.</summary>
+    public void Pause(bool isPause) => touchEventHandler.Enabled = !isPause;
+
+    public void Clear()
+    {
+        drawOrder.Clear();
+        furnitureParent.DestroyChildren();
+        IsInitialize = false;
+    }
+
+    void Swipe(Vector2 swipe)
+    {
+        Camera.Position -= swipe * CAMERA_SWIPE_MAGNIFICATE;
+        Limit();
+    }
+
+    /// <summary>A larger scale is a closer view.</summary>
+    void Pinch(float scale)
+    {
+        var (min, max) = touchEventHandler.RangeScale;
+        Camera.HalfHeight = min + max - scale;
+        Limit();
+    }
+
+    /// <summary>Never shows what lies beyond the background.</summary>
+    void Limit()
+    {
+        var half = new Vector2(Camera.HalfHeight * Screen.Width / Screen.Height, Camera.HalfHeight);
+        var room = Vector2.Max(Background.Size / 2 - half, Vector2.Zero);
+        Camera.Position = Vector2.Clamp(Camera.Position, Background.Center - room, Background.Center + room);
+    }
+
+    void FindReached(RestaurantMaster restaurant)
+    {
+        var positions = DatabaseManager.Instance.RestaurantPositionMasterTable.GetActiveRestaurantPositionMasters(restaurant.CountryId, restaurant.Level);
+        var entrance = positions.FirstOrDefault(position => position.Type == (int)RestaurantPositionType.Entrance);
+        if (entrance is null) Log.Warning($"Restaurant {restaurant.RestaurantId} has no entrance.");
+        else FloorMap.FindReached(entrance.GetPosition());
+    }
+
+    async Task ShowAlbum(int restaurantId)
+    {
+        room.Visible = false;
+        furnitureParent.Visible = false;
+        await Show(album, AssetDataLoad.LoadAlbumImage(restaurantId));
+        album.Node.Visible = true;
+    }
+
+    /// <summary>A missing picture leaves its place empty.</summary>
+    static async Task Show(WorldImage image, Task<Sprite?> sprite) => image.Sprite = await sprite.OrNothing();
+}

@@ -1,0 +1,38 @@
+namespace Restaurants;
+
+/// <summary>Anything that stands on the floor and is drawn by its depth.</summary>
+public abstract class RestaurantContentBase : Component
+{
+    readonly List<RestaurantContentBase> inclusionContentList = [];
+
+    public RestaurantContentVolume Volume { get; private set; }
+
+    /// <summary>True while another thing draws this one as part of itself, like a chair its guest.</summary>
+    public bool IsInclusionByOtherContent { get; private set; }
+
+    protected IReadOnlyList<RestaurantContentBase> InclusionContentList => inclusionContentList;
+
+    /// <summary>How many drawing orders in a row this thing takes.</summary>
+    public abstract int drawOrderRange { get; }
+
+    public abstract void SetDrawOrder(int baseOrder);
+
+    public void InitializeContentBase(RestaurantContentVolume volume)
+    {
+        Volume = volume;
+        inclusionContentList.Clear();
+        IsInclusionByOtherContent = false;
+    }
+
+    public void Include(RestaurantContentBase content)
+    {
+        content.IsInclusionByOtherContent = true;
+        if (!inclusionContentList.Contains(content)) inclusionContentList.Add(content);
+    }
+
+    public void Exclude(RestaurantContentBase content)
+    {
+        content.IsInclusionByOtherContent = false;
+        inclusionContentList.Remove(content);
+    }
+}

@@ -1,0 +1,56 @@
+using App;
+using Performances;
+
+namespace Restaurants;
+
+/// <summary>The restaurant behind the home screen.</summary>
+public sealed class RestaurantMain : SceneCustomBase
+{
+    [Wired] RestaurantPresenter restaurantPresenter = null!;
+
+    RestaurantOptions? options;
+    bool isInitialize;
+
+    public Observable<FundPerformData> OnGetRewardFund => restaurantPresenter.OnGetRewardFund;
+    public Observable<Unit> OnResetRestaurant => restaurantPresenter.OnResetRestaurant;
+
+    /// <summary>Builds the restaurant at the first call.</summary>
+    public Task PermanentSceneLoading() => isInitialize ? Task.CompletedTask : restaurantPresenter.Initialize();
+
+    public void PermanentSceneInitialize()
+    {
+        if (isInitialize) return;
+        isInitialize = true;
+        Screen.Turned.Subscribe(_ => restaurantPresenter.ChangedOrientation(Screen.Lying)).AddTo(this);
+        DebugPanel.Add(options = new(restaurantPresenter));
+    }
+
+    public void Pause(bool isPause) => restaurantPresenter.Pause(isPause);
+
+    public void SetActiveUI(bool isActive) => restaurantPresenter.SetActiveUI(isActive);
+
+    /// <summary>Stands still and unseen while another screen covers it.</summary>
+    public void BackgroundScene(bool isBackground)
+    {
+        Pause(isBackground);
+        restaurantPresenter.SetActiveGraphic(!isBackground);
+    }
+
+    public void OpenKeyMissionDialog() => CommonDialogHelper.Preparing();
+
+    public override Task Reload()
+    {
+        BackgroundScene(false);
+        return Task.CompletedTask;
+    }
+
+    protected override Task Loading() => Task.CompletedTask;
+
+    protected override void Initialize() { }
+
+    protected override void Destroy()
+    {
+        SoundManager.Instance.StopBGM(fade: true);
+        if (options is not null) DebugPanel.Remove(options);
+    }
+}

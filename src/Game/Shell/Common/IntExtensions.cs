@@ -1,0 +1,9 @@
+using System.Globalization;
+
+namespace App;
+
+public static class IntExtensions
+{
+    /// <summary>Digits in groups of three.</summary>
+    public static string ToStringThousandSeparator(this int number) => number.ToString("#,0", CultureInfo.InvariantCulture);
+}

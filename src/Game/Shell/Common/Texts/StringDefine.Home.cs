@@ -1,0 +1,57 @@
+namespace App;
+
+public static partial class StringDefine
+{
+    /// <summary>The home screen and its menu.</summary>
+    public static class Home
+    {
+        public const string DIALOG_TITLE_APP_QUIT = "ゲーム終了確認";
+        public const string DIALOG_MESSAGE_APP_QUIT = "ゲームを終了します\nよろしいですか？";
+        public const string DIALOG_BUTTON_OK_APP_QUIT = "終了する";
+        public const string DIALOG_BUTTON_CANCEL_APP_QUIT = "続ける";
+        public const string DIALOG_TITLE_HELP = "ヘルプ";
+        public const string DIALOG_TITLE_SUPPORT = "お問い合わせ";
+        public const string DIALOG_TITLE_TAKEOVER = "引継ぎ";
+        public const string DIALOG_TITLE_RIGHT_NOTATION = "権利表記";
+        public const string DIALOG_TITLE_TAKEOVER_PASS_GENERATE = "引継ぎパスワード";
+        public const string DIALOG_TITLE_TAKEOVER_INPUT = "引継ぎ入力";
+        public const string DIALOG_BUTTON_OK_FAN_CLUB = "再度連携する";
+        public const string DIALOG_BUTTON_CANCEL_FAN_CLUB = "いまはしない";
+        public const string DIALOG_TITLE_ADVERTISING_CONFIRM = "毎日特別なギフトを貰おう！";
+        public const string DIALOG_MESSAGE_ADVERTISING_CONFIRM = "CMを視聴して\n毎日ギフトを受け取りますか？";
+        public const string DIALOG_BUTTON_OK_ADVERTISING_CONFIRM = "視聴する";
+        public const string DIALOG_BUTTON_CANCEL_ADVERTISING_CONFIRM = "とじる";
+        public const string DIALOG_MESSAGE_ADVERTISING_DONE = "CM視聴により\n{0}\nを入手しました";
+        public const string DIALOG_LIMIT_MESSAGE_ADVERTISING_DONE = "本日の残り回数：{0}/{1}";
+        public const string DIALOG_UNPUBLISHED_TAKEOVER = "未発行";
+        public const string DIALOG_TITLE_DONE_COPY = "コピー完了";
+        public const string DIALOG_MESSAGE_DONE_COPY = "コピーしました";
+        public const string DIALOG_CAUTION_TAKEOVER = "・引継ぎパスワードは他の人に見られないようにしてください\n・メモやスクリーンショットで大切に保管してください\n・引継ぎパスワードの発行、もしくは更新を行うと1時間の間更新ができなくなりますのでご注意ください";
+        public const string DIALOG_CAUTION_NONE_USERID_TAKEOVER = "・ユーザーIDはゲームを始めると自動で発行されます\n・ユーザーIDがない状態で引継ぎパスワードを発行することは できません";
+        public const string DIALOG_PUBLISH_PASSWORD_BUTTON_TAKEOVER = "引継ぎパスワードを発行する";
+        public const string DIALOG_UPDATE_PASSWORD_BUTTON_TAKEOVER = "引継ぎパスワードを更新する";
+        public const string DIALOG_TITLE_TAKEOVER_DONE_API = "引継ぎ成功";
+        public const string DIALOG_MESSAGE_TAKEOVER_DONE_API = "引継ぎが成功しました\nアプリを再起動します";
+        public const string DIALOG_TITLE_TAKEOVER_ERROR_API = "引継ぎ失敗";
+        public const string DIALOG_MESSAGE_TAKEOVER_ERROR_API = "ユーザーIDと引継ぎパスワードを\n確認して再度入力してください";
+        public const string DIALOG_TITLE_TAKEOVER_CONFIRMATION = "詳細確認";
+        public const string DIALOG_MESSAGE_TAKEOVER_CONFIRMATION = "引継ぎは詳細を確認してから\n行なってください";
+        public const string DIALOG_BUTTON_TAKEOVER_CONFIRMATION_RIGHT = "詳細確認";
+        public const string DIALOG_BUTTON_TAKEOVER_CONFIRMATION_LEFT = "スキップ";
+        public const string DIALOG_TITLE_TAKEOVER_DETAIL = "引継ぎ詳細";
+        public const string DIALOG_TITLE_NOTICE = "お知らせ";
+        public const string DIALOG_FOOD_CATALOG_QUESTION_NAME = "？？？";
+        public const string DIALOG_FOOD_CATALOG_ZERO_QUANTITY = "x0";
+        public const string DIALOG_FOOD_CATALOG_QUANTITY = "x{0}";
+        public const string DIALOG_FOOD_CATALOG_OVER_QUANTITY = "x{0}+";
+        public const string DIALOG_FOOD_CATALOG_FILTER_NAME_ALL = "すべて";
+        public const string DIALOG_CHARACTER_SELECT_TITLE = "キャラクター設定";
+        public const string DIALOG_CHARACTER_SELECT_CHARACTER = "選択中のキャラクター";
+        public const string DIALOG_CHARACTER_SELECT_SKILL = "スキル";
+        public const string DIALOG_CHARACTER_SELECT_SKILL_GAUGE_ACCUMULATION = "スキルゲージのたまりやすさ";
+        public const string DIALOG_STAR_REWARD_TITLE = "スターボーナス";
+        public const string DIALOG_STAR_REWARD_GET_STAR = "{0}";
+        public const string SHOP_INVITATION_MESSAGE = "{0}が足りません\nショップにいって購入しよう";
+        public const string SHOP_INVITATION_BUTTON = "ショップへ";
+    }
+}

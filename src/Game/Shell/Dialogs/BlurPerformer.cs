@@ -1,0 +1,29 @@
+namespace Performances;
+
+/// <summary>Blurs the screen behind open dialogs.</summary>
+public sealed class BlurPerformer : Component
+{
+    const float FadeTime = 0.2f;
+    const float Full = 5;
+
+    Tween? running;
+
+    Blur Blur => field ??= Get<Blur>()!;
+
+    public void FadeIn()
+    {
+        Node.Visible = true;
+        Run(0, Full);
+    }
+
+    public void FadeOut() => Run(Full, 0).Done(() => Node.Visible = false);
+
+    protected override void OnCreate() => Node.Visible = false;
+
+    Tween Run(float from, float to)
+    {
+        running?.Stop();
+        Blur.Factor = from;
+        return running = Blur.FactorTo(to, FadeTime);
+    }
+}

@@ -1,0 +1,26 @@
+using Database;
+using Utility;
+
+namespace App;
+
+/// <summary>The base of dialogs whose ribbon has the colour of a country.</summary>
+public abstract class CountryDialogBase : DialogBase
+{
+    [Wired] DialogTitle dialogTitle = null!;
+
+    public void SetTitle(string text) => dialogTitle.SetTitleText(text);
+
+    public void SetTitleBgColor(Color color) => dialogTitle.SetTitleBgColor(color);
+
+    /// <summary>An unknown country changes nothing.</summary>
+    public void SetCountryId(int countryId)
+    {
+        if (DatabaseManager.Instance.CountryMasterTable.TryFindByCountryId(countryId, out var country))
+            SetTitleBgColor(Util.GetColor(country.MainColor));
+    }
+
+    protected override void OnCreate()
+    {
+        dialogTitle.SetTitleTextColor(Util.GetColor(ScreenDefine.TEXT_COLOR_WHITE));
+    }
+}

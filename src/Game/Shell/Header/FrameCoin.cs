@@ -1,0 +1,29 @@
+namespace App;
+
+/// <summary>The medals of the current restaurant on their way to the next special order.</summary>
+public sealed class FrameCoin : Component
+{
+    [Wired] Node coinIcon = null!;
+    [Wired] Text levelText = null!;
+    [Wired] Image levelImage = null!;
+    [Wired] Text coinText = null!;
+    [Wired] Slider coinGauge = null!;
+    [Wired] CustomButton plusButton = null!;
+
+    public Node Icon => coinIcon;
+
+    public void SetLevelText(string text) => levelText.Value = text;
+
+    /// <summary>The colour of the restaurant's country.</summary>
+    public void SetColor(Color color) => levelImage.Color = color;
+
+    public void SetCoinText(int coin) => coinText.Value = Math.Min(coin, Common.TOKEN_MAX_NUM).ToStringThousandSeparator();
+
+    public void UpdateCoinGauge(int now, int next) => SetGauge(now < 1 ? 0 : next == 0 ? 1 : (float)now / next);
+
+    public void SetGauge(float share) => coinGauge.Value = share;
+
+    public void SetAction(Action action) => plusButton.OnClick(action);
+
+    public void SetActivePlusButton(bool isActive) => plusButton.Node.Visible = isActive;
+}

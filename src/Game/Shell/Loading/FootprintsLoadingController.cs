@@ -1,0 +1,29 @@
+using Performances;
+
+namespace App;
+
+/// <summary>The cover of short waits. Its picture comes late, or every tap would flicker.</summary>
+public sealed class FootprintsLoadingController : LoadingBase
+{
+    const float Patience = 0.3f;
+
+    [Wired] FootprintsLoadingPerformer performer = null!;
+
+    int shownTimes;
+
+    protected override void OnCreate() => performer.Initialize();
+
+    internal override void SetActive(bool isActive)
+    {
+        if (Node.Blocks == isActive) return;
+        Node.Blocks = isActive;
+        if (isActive) RunLate(++shownTimes).Forget();
+        else performer.EndPerformer();
+    }
+
+    async Task RunLate(int time)
+    {
+        await Wait.RealSeconds(Patience);
+        if (Node.Blocks && time == shownTimes) performer.Run();
+    }
+}

@@ -1,0 +1,79 @@
+namespace App;
+
+/// <summary>Counts who needs which loading cover and draws the most important one.</summary>
+public sealed class LoadingManager : SystemComponent<LoadingManager>
+{
+    static readonly LoadingType[] Priority = [LoadingType.Download, LoadingType.Restaurant, LoadingType.Footprints];
+
+    [Wired] Node loadingLayer = null!;
+    [Wired] FootprintsLoadingController footprintsLoading = null!;
+    [Wired] RestaurantLoadingController restaurantLoading = null!;
+
+    readonly Dictionary<LoadingType, LoadingBase> loadings = [];
+
+    public void ShowLoading(LoadingType loadingType = LoadingType.Footprints)
+    {
+        if (loadings.GetValueOrDefault(loadingType) is not { } loading) return;
+        loading.Show();
+        SwitchDraw();
+    }
+
+    /// <summary>Takes back one show; forced, all of them.</summary>
+    public void HideLoading(LoadingType loadingType = LoadingType.Footprints, bool force = false)
+    {
+        if (loadings.GetValueOrDefault(loadingType) is not { } loading) return;
+        if (force) loading.Reset();
+        else loading.Hide();
+        SwitchDraw();
+    }
+
+    public void HideAll()
+    {
+        foreach (var loading in loadings.Values) loading.Reset();
+        SwitchDraw();
+    }
+
+    /// <summary>Shows a cover until the result is disposed. Covers taken away by a reset do not count twice.</summary>
+    public IDisposable Cover(LoadingType loadingType = LoadingType.Footprints)
+    {
+        ShowLoading(loadingType);
+        int round = loadings[loadingType].Round;
+        return Disposable.Create(() =>
+        {
+            if (loadings[loadingType].Round == round) HideLoading(loadingType);
+        });
+    }
+
+    /// <summary>Makes a cover that ships as a template; there is one of each type.</summary>
+    public T Load<T>(LoadingType loadingType, Template<T> template) where T : LoadingBase
+    {
+        if (loadings.GetValueOrDefault(loadingType) is T present) return present;
+        var loading = template.Copy(loadingLayer);
+        Add(loadingType, loading);
+        return loading;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Add(LoadingType.Footprints, footprintsLoading);
+        Add(LoadingType.Restaurant, restaurantLoading);
+    }
+
+    void Add(LoadingType loadingType, LoadingBase loading)
+    {
+        loadings[loadingType] = loading;
+        loading.SetActive(false);
+    }
+
+    void SwitchDraw()
+    {
+        bool isDrawn = false;
+        foreach (var type in Priority)
+        {
+            if (!loadings.TryGetValue(type, out var loading)) continue;
+            loading.SetActive(loading.IsShow && !isDrawn);
+            isDrawn |= loading.IsShow;
+        }
+    }
+}

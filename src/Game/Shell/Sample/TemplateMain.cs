@@ -1,0 +1,20 @@
+using App;
+
+namespace Template;
+
+/// <summary>A sample of how a screen is built: the Main loads and changes scenes, the rest is the presenter's.</summary>
+public sealed class TemplateMain : SceneCustomBase
+{
+    [Wired] TemplatePresenter presenter = null!;
+    [Wired("list")] TemplateScrollerController templateScrollerController = null!;
+
+    protected override Task Loading()
+    {
+        presenter.Initialize();
+        templateScrollerController.Initialize();
+        return Task.CompletedTask;
+    }
+
+    protected override void Initialize() =>
+        presenter.ChangeSceneName.Subscribe(name => ChangeScene(name, FadeType.NormalFade)).AddTo(this);
+}

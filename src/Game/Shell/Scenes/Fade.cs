@@ -1,0 +1,46 @@
+namespace App;
+
+/// <summary>The cover of the whole screen between two scenes.</summary>
+public sealed class Fade : SystemComponent<Fade>
+{
+    const float FadeTime = 0.5f;
+
+    [Wired] Panel cover = null!;
+
+    Tween? running;
+    Action? done;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        cover.Node.Alpha = 0;
+        cover.Node.Visible = false;
+    }
+
+    /// <summary>Covers the screen.</summary>
+    public void FadeOut(Action? callback = null) => Run(1, callback);
+
+    /// <summary>Uncovers the screen.</summary>
+    public void FadeIn(Action? callback = null) => Run(0, () =>
+    {
+        cover.Node.Visible = false;
+        callback?.Invoke();
+    });
+
+    /// <summary>The newer fade replaces the older one, whose callback runs at once: scene changes wait for it.</summary>
+    void Run(float alpha, Action? callback)
+    {
+        running?.Stop();
+        Finish();
+        cover.Node.Visible = true;
+        done = callback;
+        running = cover.Node.FadeTo(alpha, FadeTime).Done(Finish);
+    }
+
+    void Finish()
+    {
+        var finished = done;
+        done = null;
+        finished?.Invoke();
+    }
+}

@@ -1,0 +1,8 @@
+namespace App;
+
+/// <summary>Whether a scene change covers the screen first.</summary>
+public enum FadeType
+{
+    None,
+    NormalFade,
+}

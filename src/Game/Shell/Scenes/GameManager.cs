@@ -1,0 +1,48 @@
+namespace App;
+
+/// <summary>What all screens share: the layers of the dialogs, the login and the scenes kept in the background.</summary>
+public sealed class GameManager : SystemComponent<GameManager>
+{
+    [Wired] Node parentLayer = null!;
+    [Wired] Node frontLayer = null!;
+
+    /// <summary>Changes scenes for whoever is no screen itself.</summary>
+    public IScene SystemMain => Get<SystemMain>()!;
+
+    /// <summary>Holds the dialogs of the screens.</summary>
+    public Node ParentLayer => parentLayer;
+
+    /// <summary>Holds what stands above everything else.</summary>
+    public Node FrontLayer => frontLayer;
+
+    public UserLogin UserLogin { get; } = new();
+
+    public List<PermanentSceneInfo> PermanentSceneInfos { get; } = [];
+
+    /// <summary>Switches taps on everything outside the canvases.</summary>
+    public void EnableRaycaster(bool isEnable) => Input.WorldTaps = isEnable;
+
+    /// <summary>
+    /// Shows an explanation unless the player has seen it, then calls back. While there are no explanations,
+    /// none counts as seen.
+    /// </summary>
+    public void ShowSubTutorial(string subTutorialName, Action? callback) => callback?.Invoke();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        RewardAdManager.Instance.Initialize();
+        NotificationManager.Instance.CreateChannel("通知設定", "ハート回復、イベント、キャンペーンの通知");
+        NotificationManager.Instance.OnEnterForeground();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused) NotificationManager.Instance.OnEnterBackground();
+        else NotificationManager.Instance.OnEnterForeground();
+    }
+
+    protected override void OnQuit() => NotificationManager.Instance.OnEnterBackground();
+
+    protected override void OnDestroy() => RewardAdManager.Instance.Destroy();
+}

@@ -1,0 +1,15 @@
+namespace App;
+
+/// <summary>Sets up what must stand before the first scene.</summary>
+public sealed class Initializer
+{
+    static readonly PerLoop<Initializer> once = new(() => new());
+
+    Initializer()
+    {
+        Screen.Layers = ScreenDefine.Layers;
+        ClientState.Begin(Time.Device);
+    }
+
+    public static void Run() => _ = once.Value;
+}

@@ -1,0 +1,15 @@
+namespace App;
+
+/// <summary>The one scene change that may be under way.</summary>
+sealed class SceneChange
+{
+    static readonly PerLoop<SceneChange> instance = new(() => new());
+
+    public static SceneChange Instance => instance.Value;
+
+    /// <summary>From the request of a main screen until the next one has started; other requests are dropped meanwhile.</summary>
+    public bool IsLocked { get; set; }
+
+    /// <summary>Changes that are asked for but have not begun to load: they fade, or wait for another to end.</summary>
+    public int Waiting { get; set; }
+}

@@ -1,0 +1,234 @@
+using Brisolen;
+using Database;
+using Networks;
+
+namespace App;
+
+/// <summary>
+/// The base of every scene's Main: starts the screen behind its loading cover, passes on the back key and
+/// changes to other scenes.
+/// </summary>
+public abstract class SceneCustomBase : SceneBase, IScene, INetWork
+{
+    [Wired] Canvas? uiCanvas = null;
+
+    PermanentScene? permanentScene;
+
+    [Setting] public LoadingType LoadingType { get; set; } = LoadingType.Footprints;
+    [Setting] public SceneType SceneType { get; set; }
+
+    Component INetWork.GetOwner => this;
+
+    /// <summary>Whether the start is over, <see cref="Initialize"/> included.</summary>
+    protected internal bool IsInitialize { get; private set; }
+
+    bool IsMainType => SceneType == SceneType.Main;
+
+    /// <summary>"Blank" is only passed through: the lock of the change that led there holds until the screen after it has started.</summary>
+    bool HoldsLock => IsMainType && GetSceneName() != SceneName.BLANK;
+
+    bool IsCovered => IsMainType && LoadingType != LoadingType.None;
+
+    /// <summary>Lets the player change scenes again, after an error has stopped a change.</summary>
+    public static void ResetChangingSceneFlag() => SceneChange.Instance.IsLocked = false;
+
+    public void ChangeScene(string sceneName, object? args, FadeType fadeType) => Change(sceneName, args, fadeType, isNext: false);
+
+    public void ChangeScene(string sceneName, FadeType fadeType) => Change(sceneName, CurrentArgs, fadeType, isNext: false);
+
+    public void ChangeNextScene(string sceneName, object? args, FadeType fadeType) => Change(sceneName, args, fadeType, isNext: true);
+
+    public void ChangeNextScene(string sceneName, FadeType fadeType) => Change(sceneName, CurrentArgs, fadeType, isNext: true);
+
+    public void TransitionScene(SceneDefine.TransitionId transitionId, object? args, FadeType fadeType, bool isChangeNextScene) =>
+        TransitionScene((int)transitionId, args, fadeType, isChangeNextScene);
+
+    public void TransitionScene(int transitionId, object? args, FadeType fadeType, bool isChangeNextScene)
+    {
+        if (transitionId == 0) return;
+        var masters = DatabaseManager.Instance;
+        if (!masters.IsLoaded) ChangeNextScene(SceneName.SPLASH, fadeType);
+        else if (masters.SceneMasterTable.TryFindBySceneId($"{transitionId}", out var scene))
+            Change(scene.Name!, args, fadeType, isChangeNextScene);
+    }
+
+    /// <summary>Makes sure that a scene is loaded behind this one.</summary>
+    public Task<PermanentSceneInfo> LoadBackgroundScene(string name) => permanentScene!.LoadBackgroundScene(name);
+
+    public void AddSubScene(string subSceneName) => SceneTransitioner.Instance.AddSubScene(subSceneName);
+
+    public void RemoveSubScene(string subSceneName) => SceneTransitioner.Instance.RemoveSubScene(subSceneName);
+
+    /// <summary>Refreshes a background scene that is asked for again.</summary>
+    public virtual Task Reload() => Task.CompletedTask;
+
+    /// <summary>Leads back to the title after an error that keeps the player on a screen without a way on.</summary>
+    protected static void LeaveAfter(ApiRepository repository)
+    {
+        if (repository.ApiErrorInfo is { ErrorTransitionId: 0 })
+            GameManager.Instance.SystemMain.ChangeScene(SceneName.TITLE, null, FadeType.NormalFade);
+    }
+
+    /// <summary>Runs behind the loading cover; the record of the change stands in <see cref="SceneBase.Args"/>.</summary>
+    protected abstract Task Loading();
+
+    /// <summary>Runs when the screen can be seen.</summary>
+    protected abstract void Initialize();
+
+    /// <summary>Runs every frame from the first on, also before <see cref="Initialize"/>.</summary>
+    protected virtual void ManualUpdate(float deltaTime) { }
+
+    protected virtual void Destroy() { }
+
+    /// <summary>The back key with no dialog open.</summary>
+    protected virtual void OnAndroidBackKeyCustom() { }
+
+    protected virtual void CanvasEnabled(bool flag) => uiCanvas?.Enabled = flag;
+
+    protected override void OnCreate()
+    {
+        Initializer.Run();
+        if (SceneType != SceneType.System)
+        {
+            CanvasEnabled(false);
+            SystemSceneLoader.Instance.FirstLoad();
+        }
+        base.OnCreate();
+    }
+
+    protected override void OnStart() => Begin().Forget();
+
+    protected override void OnUpdate(float dt)
+    {
+        if (Input.Back) OnAndroidBackKey();
+        ManualUpdate(dt);
+    }
+
+    protected override void OnDestroy()
+    {
+        Destroy();
+        permanentScene?.RemoveBackgroundScene();
+        if (IsMainType && DialogManager.IsLoaded) DialogManager.Instance.SceneDialogDestroy();
+    }
+
+    static object? CurrentArgs => SceneTransitioner.Instance.CurrentScene?.Args;
+
+    async Task Begin()
+    {
+        await Wait.Until(static () => GameManager.IsLoaded);
+        if (IsCovered)
+        {
+            LoadingManager.Instance.HideAll();
+            LoadingManager.Instance.ShowLoading(LoadingType);
+        }
+        permanentScene = new(GameManager.Instance.PermanentSceneInfos, this);
+        if (SceneType != SceneType.System) await Wait.Until(static () => SystemSceneLoader.Instance.IsStart);
+        Register();
+        permanentScene.SetPermanentScene();
+
+        bool isWhole = await TryLoading();
+        CanvasEnabled(true);
+        if (IsCovered)
+        {
+            LoadingManager.Instance.HideLoading(LoadingType);
+            // A change that an error has led to is covering the screen already.
+            bool isSeen = SceneChange.Instance.Waiting > 0;
+            if (!isSeen) Fade.Instance.FadeIn(() => isSeen = true);
+            await Wait.Until(() => isSeen);
+        }
+        isWhole &= TryInitialize();
+        permanentScene.OnLoadComplete();
+        if (HoldsLock) ResetChangingSceneFlag();
+        IsInitialize = true;
+        if (!isWhole && IsMainType && !IsTakenOver) CommonDialogHelper.Title();
+    }
+
+    /// <summary>A dialog or another change already leads the player on.</summary>
+    static bool IsTakenOver =>
+        DialogManager.Instance.IsOpen || SceneTransitioner.Instance.IsSceneLoading || SceneChange.Instance.Waiting > 0;
+
+    async Task<bool> TryLoading()
+    {
+        try
+        {
+            await Wait.For(Loading());
+            return true;
+        }
+        catch (Exception e) when (!Gone.IsCancellationRequested)
+        {
+            // A cancelled load has been given up by the player, who is on the way elsewhere.
+            if (e is not OperationCanceledException) Log.Error($"{GetSceneName()}, loading: {e}");
+            return false;
+        }
+    }
+
+    bool TryInitialize()
+    {
+        try
+        {
+            Initialize();
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{GetSceneName()}, start: {e}");
+            return false;
+        }
+    }
+
+    void OnAndroidBackKey()
+    {
+        if (!IsMainType || !DialogManager.IsLoaded || DialogManager.Instance.IsWait || CustomButton.IsBlock()) return;
+        CustomButton.StaticDelay();
+        if (DialogManager.Instance.IsShow) DialogManager.Instance.OnAndroidBackKey();
+        else if (IsInitialize && !SceneChange.Instance.IsLocked) OnAndroidBackKeyCustom();
+    }
+
+    void Change(string sceneName, object? args, FadeType fadeType, bool isNext)
+    {
+        if (!Scenes.Exists(sceneName))
+        {
+            CommonDialogHelper.Preparing();
+            return;
+        }
+        // A refusal must come before the cover does. Only what an error dialog asks for may wait.
+        if (SceneType != SceneType.System && SceneTransitioner.Instance.IsSceneLoading) return;
+        if (HoldsLock)
+        {
+            if (SceneChange.Instance.IsLocked) return;
+            SceneChange.Instance.IsLocked = true;
+        }
+        ChangeBehindCover(sceneName, args, fadeType, isNext).Forget();
+    }
+
+    async Task ChangeBehindCover(string sceneName, object? args, FadeType fadeType, bool isNext)
+    {
+        var change = SceneChange.Instance;
+        change.Waiting++;
+        try
+        {
+            if (fadeType == FadeType.NormalFade)
+            {
+                bool isHidden = false;
+                Fade.Instance.FadeOut(() => isHidden = true);
+                await Wait.Until(() => isHidden);
+            }
+            if (SceneType == SceneType.System) await Wait.Until(static () => !SceneTransitioner.Instance.IsSceneLoading);
+        }
+        finally
+        {
+            change.Waiting--;
+        }
+        bool isAccepted = isNext
+            ? SceneTransitioner.Instance.NextScene(sceneName, args)
+            : SceneTransitioner.Instance.ReplaceScene(sceneName, args);
+        CustomButton.CancelBlock();
+        if (isAccepted)
+        {
+            if (!isNext) GameManager.Instance.PermanentSceneInfos.Clear();
+            return;
+        }
+        ResetChangingSceneFlag();
+        if (fadeType == FadeType.NormalFade) Fade.Instance.FadeIn();
+    }
+}

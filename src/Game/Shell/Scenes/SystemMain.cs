@@ -1,0 +1,24 @@
+using Utility;
+
+namespace App;
+
+/// <summary>The Main of the scene "System", which stays loaded for the whole run.</summary>
+public sealed class SystemMain : SceneCustomBase
+{
+    public override bool IsReplace => false;
+
+    protected override async Task Loading()
+    {
+        await Platform.Reports.SetUp();
+        AttributionReporter.SendBoot();
+    }
+
+    protected override void Initialize()
+    {
+        var preferences = UtilPreferences.Instance;
+        if (!preferences.IsEnable(PreferencesDefine.NOTIFICATION_FLAG)) preferences.SetBool(PreferencesDefine.NOTIFICATION_FLAG, true);
+        DebugPanel.Add(new Gallery.GalleryOptions());
+        DebugPanel.Add(new Puzzles.PuzzleOptions());
+        SystemSceneLoader.Instance.IsStart = true;
+    }
+}

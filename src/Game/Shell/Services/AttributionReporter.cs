@@ -1,0 +1,16 @@
+using System.Globalization;
+
+namespace App;
+
+/// <summary>Reports the milestones of a player's time with the game.</summary>
+public static class AttributionReporter
+{
+    public static void SendBoot() => Send("boot");
+
+    public static void SendPurchase(int price, string transactionId) => Send(
+        "purchase",
+        ("revenue", price.ToString(CultureInfo.InvariantCulture)), ("currency", "JPY"), ("transaction_id", transactionId));
+
+    static void Send(string name, params ReadOnlySpan<(string Key, string Value)> values) =>
+        Platform.Reports.Event(name, values.ToArray().ToDictionary(value => value.Key, value => value.Value));
+}

@@ -1,0 +1,56 @@
+using Corvane;
+
+namespace App;
+
+/// <summary>What is still to be downloaded, and the questions about it.</summary>
+public sealed class DownloadModel(IAssetManager assetManager)
+{
+    static readonly string[] Units = ["B", "KB", "MB", "GB"];
+
+    CatalogItem[] catalogItems = [];
+    long downloadSize;
+
+    public async Task Loading()
+    {
+        catalogItems = await assetManager.GetAllCatalogItemsAsync(includeDownloadedFile: false, CancellationToken.None);
+        downloadSize = catalogItems.Sum(item => item.Size);
+    }
+
+    /// <summary>Fetches what is missing, if the player wants to and there is room for it; false leads back.</summary>
+    public async Task<bool> DownloadStart(Component owner)
+    {
+        if (downloadSize < 1) return true;
+        if (downloadSize >= Platform.Files.FreeBytes)
+        {
+            await Show(StringDefine.ERROR_STORAGE_FULL_TITLE, StringDefine.ERROR_STORAGE_FULL_MESSAGE).WaitAsync();
+            return false;
+        }
+        var question = Show(
+            StringDefine.DOWNLOAD_CONFIRM_TITLE,
+            string.Format(StringDefine.DOWNLOAD_CONFIRM_MESSAGE, ToReadableSize(downloadSize)));
+        question.SetButtonEvent(
+            DialogManager.Instance.HideDialog, DialogManager.Instance.HideDialog,
+            StringDefine.DOWNLOAD_CONFIRM_BUTTON_OK, StringDefine.Common.BASE_BUTTON_TEXT_CLOSE);
+        if (!await owner.Wait.For(question.WaitAsync())) return false;
+
+        LoadingManager.Instance.HideLoading(LoadingType.Footprints, force: true);
+        using var cover = LoadingManager.Instance.Cover(LoadingType.Download);
+        await owner.Wait.For(assetManager.DownloadCatalogItemsAsync(catalogItems));
+        return true;
+    }
+
+    /// <summary>Whole units, the rest dropped.</summary>
+    internal static string ToReadableSize(long size)
+    {
+        int unit = 0;
+        while (size > 1024 && unit < Units.Length - 1)
+        {
+            size /= 1024;
+            unit++;
+        }
+        return $"{size} {Units[unit]}";
+    }
+
+    static CommonDialog Show(string title, string message) =>
+        DialogManager.Instance.ShowCommonDialog(title, message, CommonDialog.Size.Medium, DialogType.Front);
+}

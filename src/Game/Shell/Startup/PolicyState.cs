@@ -1,0 +1,20 @@
+using Apis.Game;
+using Utility;
+
+namespace App;
+
+/// <summary>Which documents the player must still agree to, by the versions that the server names.</summary>
+sealed class PolicyState(GameBootData boot)
+{
+    static Utility.IPreferences Preferences => UtilPreferences.Instance;
+
+    public bool IsUserPolicyDue { get; } =
+        Preferences.GetInt(PreferencesDefine.USER_POLICY_VERSION, 0) < boot.UserPolicyDetailVersion;
+
+    public bool IsPrivacyPolicyDue { get; } =
+        Preferences.GetInt(PreferencesDefine.PRIVACY_POLICY_VERSION, 0) < boot.PrivacyPolicyVersion;
+
+    public void AcceptUserPolicy() => Preferences.SetInt(PreferencesDefine.USER_POLICY_VERSION, boot.UserPolicyDetailVersion);
+
+    public void AcceptPrivacyPolicy() => Preferences.SetInt(PreferencesDefine.PRIVACY_POLICY_VERSION, boot.PrivacyPolicyVersion);
+}

@@ -1,0 +1,29 @@
+namespace App;
+
+/// <summary>The splash pictures, one after the other.</summary>
+public sealed class SplashView : Component
+{
+    const float ShowTime = 3;
+    const float ChangeTime = 0.5f;
+
+    [Wired] Node[] splashes = null!;
+
+    /// <summary>The first picture stands before the screen is uncovered.</summary>
+    public void ShowFirst()
+    {
+        for (int i = 0; i < splashes.Length; i++) splashes[i].Alpha = i == 0 ? 1 : 0;
+    }
+
+    public async Task PlaySplashAnimation()
+    {
+        for (int i = 0; i < splashes.Length; i++)
+        {
+            if (i > 0)
+            {
+                splashes[i - 1].FadeTo(0, ChangeTime);
+                await Wait.For(splashes[i].FadeTo(1, ChangeTime));
+            }
+            await Wait.Seconds(ShowTime);
+        }
+    }
+}

@@ -1,0 +1,50 @@
+namespace App;
+
+public static class UiButtonExtension
+{
+    const int PUSHED_AFTER_DELAY = 300;
+
+    /// <summary>
+    /// Gives the button its one action, with sound and pause. Taps on any button within the pause are dropped.
+    /// </summary>
+    public static void OnClick(this CustomButton? button, Action action)
+    {
+        if (button is null) return;
+        button.Clicked.Clear();
+        button.Clicked.Add(() =>
+        {
+            var buttons = ButtonLock.Instance;
+            if (buttons.IsBlock || buttons.IsProgress || button.IsLocked) return;
+            buttons.BeginClick(PUSHED_AFTER_DELAY);
+            button.Delay();
+            button.OnClickSe();
+            action();
+        });
+    }
+
+    /// <summary>The button's taps as a stream, which takes the place of its one action.</summary>
+    public static Observable<Unit> Taps(this CustomButton button)
+    {
+        var taps = new Subject<Unit>();
+        button.OnClick(() => taps.OnNext(Unit.Default));
+        return taps;
+    }
+
+    /// <summary>Gives the button an action for the second of two quick taps.</summary>
+    public static void OnDoubleClick(this CustomButton? button, Action action, float doubleClickTime = 0.3f)
+    {
+        if (button is null) return;
+        double lastClickTime = double.NegativeInfinity;
+        button.Clicked.Clear();
+        button.Clicked.Add(() =>
+        {
+            if (Time.Now - lastClickTime >= doubleClickTime)
+            {
+                lastClickTime = Time.Now;
+                return;
+            }
+            button.OnClickSe();
+            action();
+        });
+    }
+}

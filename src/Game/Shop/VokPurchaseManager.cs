@@ -1,0 +1,126 @@
+using Apis.Shop;
+using App;
+using Networks;
+
+namespace Shops;
+
+/// <summary>
+/// Buys crystals through the store, and credits purchases that were interrupted. A purchase stays pending at the
+/// store until the server has taken its receipt.
+/// </summary>
+public sealed class VokPurchaseManager(INetWork netWork)
+{
+    static readonly TimeSpan StorePatience = TimeSpan.FromSeconds(5);
+
+    bool nowBuying;
+
+    static IStore Store => Platform.Store;
+
+    /// <summary>Credits what is still pending; false when an error leads the player elsewhere.</summary>
+    public async Task<bool> CheckRestore()
+    {
+        var (_, isStranded) = await InitPurchaseInfo();
+        return !isStranded && await Restore();
+    }
+
+    /// <summary>What the shop offers, after pending purchases have been credited; null after an error.</summary>
+    public async Task<ShopPurchaseInfo?> ShowStoneShop()
+    {
+        var (info, _) = await InitPurchaseInfo();
+        return info is not null && await Restore() ? info : null;
+    }
+
+    /// <summary>Buys a pack; false when nothing was bought.</summary>
+    public async Task<bool> SelectedPurchaseProduct(ShopStone stone)
+    {
+        if (nowBuying) return false;
+        nowBuying = true;
+        try
+        {
+            using var cover = LoadingManager.Instance.Cover();
+            var confirm = new ShopStoneBuyConfirmRepository(netWork);
+            await confirm.ApiShopStoneBuyConfirm(stone.ShopStoneId);
+            if (confirm.IsError()) return false;
+
+            var result = await Store.Buy(stone.PaymentId!, stone.Name);
+            if (result.Purchase is { } purchase) return !(await Credit(purchase, stone.Price)).IsError();
+            ShowFailure(result.Failure);
+            return false;
+        }
+        finally
+        {
+            nowBuying = false;
+        }
+    }
+
+    static void ShowFailure(StoreFailure failure)
+    {
+        var (title, message) = failure switch
+        {
+            StoreFailure.PurchasingUnavailable =>
+                (StringDefine.Shop.SHOP_PURCHASE_FAILED_TITLE, StringDefine.Shop.SHOP_PURCHASE_FAILED_PURCHASING_UNAVAILABLE),
+            StoreFailure.UserCancelled =>
+                (StringDefine.Shop.SHOP_PURCHASE_FAILED_USER_CANCELLED_TITLE, StringDefine.Shop.SHOP_PURCHASE_FAILED_USER_CANCELLED_MESSAGE),
+            _ => (StringDefine.Shop.SHOP_PURCHASE_FAILED_TITLE, StringDefine.Shop.SHOP_PURCHASE_FAILED_MESSAGE),
+        };
+        DialogManager.Instance.ShowCommonDialog(title, $"{failure}\n {message}");
+    }
+
+    /// <summary>Null for a store that does not answer in time.</summary>
+    static async Task<IReadOnlyList<StoreProduct>?> SetUpStore(IReadOnlyList<string> paymentIds)
+    {
+        try
+        {
+            return await Store.SetUp(paymentIds).WaitAsync(StorePatience, Time.Device);
+        }
+        catch (TimeoutException)
+        {
+            return null;
+        }
+    }
+
+    async Task<(ShopPurchaseInfo? Info, bool IsStranded)> InitPurchaseInfo()
+    {
+        using var cover = LoadingManager.Instance.Cover();
+        var list = new ShopStoneListRepository(netWork);
+        await list.ApiShopStoneList();
+        if (list.IsError()) return (null, list.ApiErrorInfo!.ErrorTransitionId != 0);
+
+        var stones = new Dictionary<string, ShopStone>();
+        foreach (var stone in list.Action?.ShopStoneList ?? [])
+            if (stone.PaymentId is { } paymentId) stones.TryAdd(paymentId, stone);
+        var products = await SetUpStore([.. stones.Keys]);
+        return (new(stones, products ?? [], list.Action?.NewBadgeList), false);
+    }
+
+    /// <summary>False when an error leads the player elsewhere; a receipt that is merely refused stays pending.</summary>
+    async Task<bool> Restore()
+    {
+        if (Store.Pending.Count == 0) return true;
+        await Tell(StringDefine.Shop.SHOP_RESTORE_CONFIRM_TITLE, StringDefine.Shop.SHOP_RESTORE_CONFIRM_MESSAGE);
+        bool isCredited = false;
+        foreach (var purchase in Store.Pending.ToArray())
+        {
+            var error = await Credit(purchase, price: 0);
+            if (error.IsError() && error.ErrorTransitionId != 0) return false;
+            isCredited |= !error.IsError();
+        }
+        if (isCredited) await Tell(StringDefine.Shop.SHOP_RESTORE_DONE_TITLE, StringDefine.Shop.SHOP_RESTORE_DONE_MESSAGE);
+        return true;
+    }
+
+    async Task<ErrorInfo> Credit(StorePurchase purchase, int price)
+    {
+        var buy = new ShopStoneBuyRepository(netWork);
+        await buy.ApiShopStoneBuy(purchase.Receipt);
+        if (!buy.IsError())
+        {
+            Store.Confirm(purchase.ProductId);
+            AttributionReporter.SendPurchase(price, purchase.TransactionId);
+        }
+        return buy.ApiErrorInfo!;
+    }
+
+    Task Tell(string title, string message) =>
+        netWork.GetOwner.Wait.For(DialogManager.Instance.ShowCommonDialog(title, message, layer: DialogType.Front).WaitAsync());
+}

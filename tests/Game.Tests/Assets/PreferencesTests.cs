@@ -1,0 +1,31 @@
+using App;
+using Engine;
+using Utility;
+
+public sealed class PreferencesTests
+{
+    [Fact]
+    public void Everything_survives_a_restart_and_what_cannot_be_read_gives_way_to_its_default()
+    {
+        var machine = new TestMachine();
+        var dates = new Dictionary<int, DateTime> { [101] = new(2026, 4, 1, 12, 30, 15, 123, DateTimeKind.Local), [2] = DateTime.MaxValue };
+        using (var driver = new Driver(machine, typeof(SceneCustomBase).Assembly))
+        {
+            UtilPreferences.Instance.SetDict("dates", dates);
+            UtilPreferences.Instance.SetList("ids", [3, 4, 5]);
+            UtilPreferences.Instance.SetString("name", "こむぎ");
+            UtilPreferences.Instance.SetLong("long", long.MaxValue);
+            UtilPreferences.Instance.SetString("broken", "no list");
+            driver.Frames(2);
+        }
+        using (new Driver(machine, typeof(SceneCustomBase).Assembly))
+        {
+            var stored = UtilPreferences.Instance;
+            Assert.Equal(dates, stored.GetDict<int, DateTime>("dates", null));
+            Assert.Equal([3, 4, 5], stored.GetList<int>("ids", null)!);
+            Assert.Equal(("こむぎ", long.MaxValue), (stored.GetString("name", null), stored.GetLong("long", 0)));
+            Assert.Null(stored.GetList<int>("broken", null));
+            Assert.True(stored.GetBool(PreferencesDefine.SE_MUTE, true));
+        }
+    }
+}

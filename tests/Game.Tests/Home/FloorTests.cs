@@ -1,0 +1,37 @@
+using System.Numerics;
+using Engine;
+
+public sealed class FloorTests : HomeTest
+{
+    static readonly Vector2 Middle = new(0, -100);
+
+    /// <summary>However far it is dragged and zoomed, the camera never sees beyond the background.</summary>
+    [Theory]
+    [InlineData(false, -30, 4)]
+    [InlineData(false, 30, 9.8f)]
+    [InlineData(true, -30, 4)]
+    [InlineData(true, 30, 9.8f)]
+    public void The_view_ends_at_the_background(bool lying, int notches, float halfWidthOrHeight)
+    {
+        Open("Home");
+        Driver.Run(seconds: 1);
+        if (lying)
+        {
+            Engine.Screen.Turn(true);
+            Driver.Until(() => Engine.Screen.Lying);
+            Driver.Run(seconds: 1);
+        }
+        var camera = Driver.Find("fieldManager").Scene.Camera;
+        Driver.Wheel(Middle, -notches);
+        float ratio = lying ? Engine.Screen.Width / Engine.Screen.Height : 1;
+        Assert.Equal(halfWidthOrHeight / ratio, camera.HalfHeight, 0.01f);
+
+        foreach (var way in (Vector2[])[new(300, 300), new(300, -300), new(-300, -300), new(-300, 300)])
+        {
+            for (int i = 0; i < 8; i++) Driver.Drag(Middle - way / 3, Middle + way / 3);
+            var half = new Vector2(Engine.Screen.Width, Engine.Screen.Height) / Engine.Screen.Height * camera.HalfHeight;
+            var (from, to) = (camera.Position - half, camera.Position + half);
+            Assert.True(from is { X: > -11.69f, Y: > -6.06f } && to is { X: < 11.69f, Y: < 13.64f }, $"The view goes from {from} to {to}.");
+        }
+    }
+}

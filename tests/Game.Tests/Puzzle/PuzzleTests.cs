@@ -1,0 +1,183 @@
+using Apis.Puzzle;
+using App;
+using Puzzles;
+
+public sealed class PuzzleTests : PuzzleTest
+{
+    const string End = "puzzle/game/end", GoOn = "puzzle/game/continue";
+
+    public PuzzleTests()
+    {
+        Server[End] = () => ScriptedServer.Good(new PuzzleGameEndResponse { Action = new() });
+        Server[GoOn] = () => ScriptedServer.Good(new PuzzleGameContinueResponse());
+    }
+
+    [Fact]
+    public void A_cleared_board_is_reported_once_and_leads_to_its_result()
+    {
+        Play(Apart(8));
+        TakeAll();
+        Press("homeButton");
+        Reach("Home");
+        Assert.Equal(1, Sent(End));
+    }
+
+    [Theory]
+    [InlineData("もう一度", 2)]
+    [InlineData("レストランへ", 1)]
+    public void A_refused_report_can_be_sent_again_or_left(string answer, int sent)
+    {
+        Server[End] = () => Sent(End) == 1
+            ? ScriptedServer.Refusal<PuzzleGameEndResponse>(9)
+            : ScriptedServer.Good(new PuzzleGameEndResponse { Action = new() });
+        Play(Apart(4));
+        TakeAll();
+        Press("OK");
+        Press(answer);
+        if (sent == 2) Press("homeButton");
+        Reach("Home");
+        Assert.Equal(sent, Sent(End));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_board_that_cannot_be_won_is_never_sold_a_continue(bool isTimeUp)
+    {
+        Play(Hopeless);
+        if (isTimeUp) Options.Time = 1;
+        else TakePair();
+        Driver.Until(() => Driver.Shows("完全に詰んでしまったよ"));
+        Assert.False(Driver.Shows("payButton"));
+
+        Server[End] = () => ScriptedServer.Refusal<PuzzleGameEndResponse>(9);
+        Press("あきらめる");
+        Press("OK");
+        Assert.True(Driver.Shows("完全に詰んでしまったよ"));
+    }
+
+    [Fact]
+    public void After_a_time_up_crystals_bring_the_clock_back_and_without_them_nothing_is_spent()
+    {
+        Player.SuUserParam!.StoneFree = 24;
+        Play(Apart(8));
+        Options.Time = 1;
+        Press("payButton");
+        Press("とじる");
+        Assert.Equal(0, Sent(GoOn));
+
+        Player.SuUserParam.StoneFree = 25;
+        Press("payButton");
+        Press("closeButton");
+        Driver.Until(() => IsOpen);
+        Assert.InRange(Options.Time, 55, 60);
+        Driver.Key("Escape");
+        Press("cancelButton");
+        Driver.Until(() => IsOpen);
+        TakeAll();
+        Press("homeButton");
+        Assert.Equal((1, 1), (Sent(GoOn), Sent(End)));
+    }
+
+    [Fact]
+    public void After_a_dead_lock_a_continue_deals_the_rest_anew_and_keeps_the_clock()
+    {
+        Player.SuUserParam!.StoneFree = 25;
+        Play([.. Enumerable.Range(0, 8).Select(i => new FieldData(4 * (i / 2), 4, i % 2, i + 1)), new(0, 12, 0, 9), new(8, 12, 0, 10)]);
+        foreach (var tile in Board.Tiles) tile.TileID = tile.Y == 12 ? 1 : tile.X + 2;      // every tile lies on its own partner
+        TakePair();
+        Driver.Until(() => Driver.Shows("payButton"), atMost: 40);
+        float time = Options.Time;
+        Press("payButton");
+        Driver.Until(() => IsOpen);
+        Assert.Equal(time, Options.Time, tolerance: 1.5f);
+        TakeAll();
+        Press("homeButton");
+        Assert.Equal((1, 1), (Sent(GoOn), Sent(End)));
+    }
+
+    [Theory]
+    [InlineData("start")]
+    [InlineData("play")]
+    [InlineData("delivery")]
+    [InlineData("fever")]
+    public void Escape_pauses_in_every_phase_and_leads_back(string phase)
+    {
+        if (phase == "start") Begin(Apart(24));
+        else Play(Apart(24), phase == "delivery" ? GimmickType.FoodBox : GimmickType.None);
+        if (phase == "delivery") CallGimmick();
+        if (phase == "fever") for (int i = 0; i < 10; i++) TakePair();
+        Driver.Key("Escape");
+        Driver.Until(() => Driver.Shows("一時停止中"));
+        Assert.False(Driver.Shows("layerParent"));
+
+        float time = Options.Time;
+        Driver.Run(seconds: 15);
+        Assert.Equal(time, Options.Time);
+        Driver.Key("Escape");
+        Driver.Until(() => Driver.Shows("layerParent") && IsOpen && !DialogManager.Instance.IsShow);
+        TakePair();
+    }
+
+    [Fact]
+    public void Quick_taps_all_count_while_earlier_pairs_are_still_in_the_air()
+    {
+        Play(Apart(12));
+        for (int i = 0; i < 5; i++) TakePair();
+        Assert.Equal(2, Board.RemainingCount);
+    }
+
+    [Fact]
+    public void A_pair_that_comes_back_while_it_still_flies_away_can_be_taken_again()
+    {
+        Play(Apart(8));
+        TakePair();
+        var pair = Board.Undo()!.Value;
+        Field.PutBack([pair.Tile1, pair.Tile2]);
+        Driver.Run(seconds: 1.5f);
+        Tap(pair.Tile1);
+        Tap(pair.Tile2);
+        Assert.Equal(6, Board.RemainingCount);
+    }
+
+    [Fact]
+    public void Plays_leave_nothing_behind_and_a_waiting_board_allocates_nothing()
+    {
+        Play(Apart(24));
+        var left = new List<string>();
+        for (int i = 0; i < 4; i++)
+        {
+            TakePair();
+            GameManager.Instance.SystemMain.ChangeScene(SceneName.HOME, FadeType.NormalFade);
+            Reach("Home");
+            Driver.Run(seconds: 3);
+            var counts = Driver.Counts;
+            left.Add($"{counts.Nodes} nodes, {counts.Tweens} tweens, {counts.Subscriptions} subscriptions");
+            GameManager.Instance.SystemMain.ChangeScene(SceneName.PUZZLE, FadeType.NormalFade);
+            Reach("Puzzle");
+            Driver.Until(() => IsOpen);
+        }
+        Assert.Equal(left[1], left[3]);
+
+        Driver.Run(seconds: 2);
+        long least = long.MaxValue;
+        for (int i = 0; i < 20; i++)
+        {
+            Driver.Frames(1);
+            least = Math.Min(least, Driver.Counts.LastFrameBytes);
+        }
+        Assert.Equal(0, least);
+    }
+
+    [Fact]
+    public void Whoever_leaves_during_a_sweep_reports_nothing()
+    {
+        Play(Apart(12), GimmickType.PelloWind);
+        foreach (var bird in Board.Remaining.Where(tile => tile.TileType == TileType.PelloWind).ToArray()) Tap(bird);
+        Assert.Equal((10, false), (Board.RemainingCount, IsOpen));
+        GameManager.Instance.SystemMain.ChangeScene(SceneName.HOME, FadeType.NormalFade);
+        Reach("Home");
+        Driver.Run(seconds: 6);
+        Assert.Equal(0, Sent(End));
+    }
+}

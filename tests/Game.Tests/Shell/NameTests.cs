@@ -1,0 +1,58 @@
+using App;
+using Apis.User;
+using Engine;
+using Networks;
+
+public sealed class NameTests : ShellTest
+{
+    readonly Task<bool> registration;
+
+    public NameTests()
+    {
+        Open("Template");
+        registration = new NameRegistration(Scenes.AllOf<Template.TemplateMain>()[0]).Run();
+        Driver.Run(seconds: 1);
+    }
+
+    bool IsOkOpen => Driver.Find<CustomButton>("okButton").Interactable;
+
+    [Theory]
+    [InlineData("こむぎ姫１号！", "こむぎ姫１号！", true)]
+    [InlineData("a b😀Ｚ", "", false)]
+    [InlineData("あいうえおかきくけこ", "あいうえおかきくけこ", true)]
+    [InlineData("あいうえおかきくけこさ", "あいうえおかきくけこさ", false)]
+    public void Only_a_name_that_fits_can_be_confirmed(string typed, string entered, bool isOkOpen)
+    {
+        Driver.Type("inputField", typed);
+        Driver.Frames(2);
+
+        Assert.Equal(entered, Driver.Find<TextField>("inputField").Value);
+        Assert.Equal(isOkOpen, IsOkOpen);
+        Assert.Equal(entered.Length > 10, Driver.Shows("cautionText"));
+    }
+
+    [Fact]
+    public void A_refused_name_is_asked_for_again()
+    {
+        Server["user/name"] = () => ScriptedServer.Refusal<UserNameResponse>(ErrorCodeDefine.User.RegistrationFailure);
+        Driver.Type("inputField", "だめ");
+        Driver.Key("Escape");
+        Driver.Run(seconds: 1);
+        Driver.Tap("okButton");
+        Driver.Until(() => Driver.Shows(StringDefine.User.DIALOG_MESSAGE_NG_WORD));
+        Driver.Run(seconds: 1);
+        Driver.Tap("frontCommonDialog/acceptButton");
+
+        Server["user/name"] = () => ScriptedServer.Good(new UserNameResponse());
+        Driver.Run(seconds: 1);
+        Driver.Key("Escape");
+        Driver.Run(seconds: 1);
+        Driver.Type("inputField", "よい");
+        Driver.Run(seconds: 1);
+        Driver.Tap("okButton");
+        Driver.Until(() => registration.IsCompleted);
+
+        Assert.True(registration.Result);
+        Assert.Equal("だめよい", JsonConverter.FromJson<UserNameRequest>(Server.Requests[^1].Body).Name);
+    }
+}

@@ -1,0 +1,72 @@
+using App;
+using Brisolen;
+using Engine;
+
+public sealed class SceneTests : ShellTest
+{
+    [Fact]
+    public void No_screen_registers_before_the_system_has_started()
+    {
+        Driver.Start("Template");
+        Driver.Until(() =>
+        {
+            bool isRegistered = SceneTransitioner.Instance.CurrentScene is Template.TemplateMain;
+            Assert.True(SystemSceneLoader.Instance.IsStart || !isRegistered);
+            return isRegistered;
+        });
+    }
+
+    [Fact]
+    public void Two_changes_in_one_frame_make_one()
+    {
+        Open("Template");
+        var main = Scenes.AllOf<Template.TemplateMain>()[0];
+
+        main.ChangeScene("Blank", FadeType.NormalFade);
+        main.ChangeScene("Splash", FadeType.NormalFade);
+
+        Reach("Blank");
+        Assert.DoesNotContain(Scenes.All, scene => scene.Name is "Splash" or "Template");
+    }
+
+    [Fact]
+    public void A_record_reaches_its_screen_while_a_background_scene_loads()
+    {
+        Open("Template");
+        var main = Scenes.AllOf<Template.TemplateMain>()[0];
+        var boot = new Apis.Game.GameBootData();
+
+        main.AddSubScene("Splash");
+        main.ChangeScene("Title", boot, FadeType.None);
+
+        Reach("Title");
+        Assert.Same(boot, Scenes.AllOf<TitleMain>()[0].Args);
+        Driver.Run(seconds: 1);
+        Assert.Equal(["System", "Title"], Scenes.All.Select(scene => scene.Name));
+    }
+
+    [Fact]
+    public void A_screen_that_cannot_load_leads_back_to_the_title()
+    {
+        Server["game/boot"] = () => throw new InvalidOperationException("broken");
+        Driver.Start("Title");
+        Driver.Until(() => Driver.Shows(StringDefine.TITLE_TRANSITION_MESSAGE));
+
+        Server["game/boot"] = () => ScriptedServer.Good(new Apis.Game.GameBootResponse { Action = new() });
+        Driver.Run(seconds: 0.5f);
+        Driver.Tap("commonDialog/acceptButton");
+
+        Driver.Until(() => Driver.Shows("versionText") && Driver.Find<Text>("versionText").Value != "");
+    }
+
+    [Fact]
+    public void A_missing_scene_is_answered_before_anything_is_covered()
+    {
+        Open("Template");
+        Scenes.AllOf<Template.TemplateMain>()[0].ChangeScene("NoSuchScene", FadeType.NormalFade);
+
+        Driver.Until(() => Driver.Shows("準備中"));
+        Assert.False(Fade.Instance.Find("cover")!.Visible);
+        Assert.Equal("Template", Screen);
+    }
+}
