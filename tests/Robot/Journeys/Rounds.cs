@@ -1,0 +1,127 @@
+using App;
+
+namespace Robot.Journeys;
+
+/// <summary>
+/// Goes the same ways again and again, from the title to the download and from "Home" to map and puzzle, and fails if anything
+/// stays alive, is asked for twice or takes too long: <c>rounds times=50</c>.
+/// </summary>
+sealed class Rounds : Journey
+{
+    const int FadeFrames = 30;
+    const int MostFramesBesideFades = 20;
+
+    public override void Run(Driver driver, Arguments arguments)
+    {
+        int times = int.Parse(arguments.Values.GetValueOrDefault("times", "50"));
+        var player = new Player(driver, arguments);
+        foreach (string policy in (string[])["UserPolicyVersion", "PrivacyPolicyVersion"])
+            Utility.UtilPreferences.Instance.SetInt(policy, 99);
+        driver.Start("Title");
+        Repeat(driver, "Title and download", times, () =>
+        {
+            player.Press("tapStartButton", "ダウンロード");
+            player.Press("とじる", "tapStartButton");
+        });
+
+        player.Press("tapStartButton", "ダウンロード");
+        player.Press("ダウンロード", "inputField");
+        driver.Run(seconds: 1);
+        driver.Type("inputField", "こむぎひめ");
+        player.Press("okButton", "puzzleButton");
+        driver.Run(seconds: 3);
+        CheckQuiet(driver);
+        CheckRequests(driver, player);
+        CheckVisits(driver, player);
+        Repeat(driver, "Home, map and puzzle", times, () =>
+        {
+            player.Press("restaurantButton", "レストランマップ");
+            player.Press("homeButton", "puzzleButton");
+            player.Press("puzzleButton", "startButton");
+            player.Press("startButton", "itemButtonPoint");
+            driver.Run(seconds: 4);
+            player.Press("menuButton", "retryButton");
+            player.Press("homeButton", "レストランへ");
+            player.Press("レストランへ", "puzzleButton");
+            // Time gives the heart back.
+            if (driver.Loop.Machine is TestMachine machine) machine.Now += TimeSpan.FromMinutes(16);
+        });
+    }
+
+    /// <summary>As much lives after the last round as after the second.</summary>
+    static void Repeat(Driver driver, string name, int times, Action round)
+    {
+        LifeCounts? second = null, last = null;
+        for (int i = 1; i <= times; i++)
+        {
+            round();
+            driver.Run(seconds: 3);
+            last = driver.Counts;
+            if (i == 2) second = last;
+        }
+        Console.WriteLine($"{name}: after the second round {second}, after the last {last}.");
+        Require((second?.Nodes, second?.Tweens, second?.Subscriptions) == (last?.Nodes, last?.Tweens, last?.Subscriptions), "Something has stayed alive.");
+    }
+
+    static void CheckQuiet(Driver driver)
+    {
+        driver.DrawsFrames = true;
+        long least = long.MaxValue;
+        for (int i = 0; i < 30; i++)
+        {
+            driver.Frames(1);
+            least = Math.Min(least, driver.Counts.LastFrameBytes);
+        }
+        driver.DrawsFrames = false;
+        Console.WriteLine($"A steady frame of home allocates {least} bytes.");
+        Require(least == 0, "Home allocates.");
+    }
+
+    static void CheckRequests(Driver driver, Player player)
+    {
+        var line = Player.TakeLine();
+        Expect("Menu and options", () =>
+        {
+            player.Press("menuButton", "メニュー");
+            player.Press("オプション", "効果音");
+            player.Press("closeButton", "puzzleButton");
+        });
+        Expect("The map", () => player.Press("restaurantButton", "レストランマップ"));
+        Expect("A visit to home", () => player.Press("homeButton", "puzzleButton"), "home");
+        Expect("A course", () => player.Press("stageSelectButton", "STAGE SELECT"), "puzzle/stage/select");
+        Expect("Another visit to home", () => player.Press("homeButton", "puzzleButton"), "home");
+
+        void Expect(string what, Action way, params string[] requests)
+        {
+            line.Sent.Clear();
+            way();
+            driver.Run(seconds: 1.5f);
+            Require(line.Sent.SequenceEqual(requests), $"{what} asks for \"{string.Join(", ", line.Sent)}\".");
+        }
+    }
+
+    /// <summary>Ten times to the map and back: quickly, and with every picture decoded already.</summary>
+    static void CheckVisits(Driver driver, Player player)
+    {
+        int decoded = driver.Counts.PicturesDecoded, most = 0;
+        var cover = Fade.Instance.Node.Find("cover")!;
+        for (int i = 0; i < 10; i++)
+        {
+            player.Press("restaurantButton", "レストランマップ");
+            driver.Run(seconds: 1.5f);
+            long start = Time.FrameCount;
+            driver.Tap("homeButton");
+            driver.Until(() => cover.Visible);
+            driver.Until(() => !cover.Visible);
+            most = Math.Max(most, (int)(Time.FrameCount - start) - 2 * FadeFrames);
+        }
+        Console.WriteLine($"From the map to home {most} frames beside the fades, {driver.Counts.PicturesDecoded - decoded} pictures decoded in ten visits.");
+        Require(most <= MostFramesBesideFades, "The way home takes too long.");
+        Require(driver.Counts.PicturesDecoded == decoded, "Pictures are decoded twice.");
+    }
+
+    static void Require(bool holds, string fault)
+    {
+        if (!holds) throw new InvalidOperationException(fault);
+    }
+}

@@ -1,0 +1,57 @@
+using Networks;
+
+namespace Robot;
+
+/// <summary>Does what a person would do, at a person's pace, and takes pictures on the way.</summary>
+sealed class Player(Driver driver, Arguments arguments)
+{
+    int pictures;
+
+    public void Wait(string node) => driver.Until(() => driver.Shows(node), atMost: 60);
+
+    /// <summary>Waits for a button, taps it, and waits for what it leads to.</summary>
+    public void Press(string node, string? shown = null)
+    {
+        Wait(node);
+        driver.Run(seconds: 0.9f);
+        driver.Tap(node);
+        if (shown is not null) Wait(shown);
+    }
+
+    /// <summary>Keeps a picture of what has come to rest, if pictures are wanted.</summary>
+    public void Save(string name, float rest = 1)
+    {
+        driver.Run(seconds: rest);
+        if (arguments.Pictures is { } folder) driver.Save(Path.Combine(folder, $"{++pictures:00}-{name}.png"));
+    }
+
+    /// <summary>The line to the server, which says what goes over it and can be cut.</summary>
+    public static Line TakeLine()
+    {
+        var line = new Line(NetWorkManager.Instance.Transport);
+        NetWorkManager.Instance.Transport = line;
+        return line;
+    }
+}
+
+/// <summary>Carries requests to the server, if it is not cut.</summary>
+sealed class Line(IHttp http) : IHttp
+{
+    /// <summary>What the game has asked for, in order.</summary>
+    public List<string> Sent { get; } = [];
+
+    public bool IsCut { get; set; }
+
+    public async Task<HttpReply> Send(HttpRequest request, CancellationToken abort = default)
+    {
+        if (IsCut)
+        {
+            await new Waits(abort).Frame();
+            return new(HttpOutcome.NoConnection);
+        }
+        string path = new Uri(request.Url).AbsolutePath;
+        Sent.Add(path.TrimStart('/'));
+        Console.WriteLine($"Request {Sent.Count}: {path}");
+        return await http.Send(request, abort);
+    }
+}

@@ -1,0 +1,30 @@
+using Desktop;
+using Robot;
+using Robot.Journeys;
+
+var journeys = typeof(Journey).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Journey)) && type is { IsAbstract: false, IsNested: false })
+    .ToDictionary(type => type.Name.ToLowerInvariant());
+if (args.Length == 0 || !journeys.TryGetValue(args[0], out var type))
+{
+    Console.Error.WriteLine($"Usage: Robot <journey> [--pictures folder] [--window [--cpu]]. Journeys: {string.Join(", ", journeys.Keys.Order())}");
+    return 2;
+}
+
+Log.Written += (level, line) => Console.WriteLine($"{level}: {line}");
+var arguments = new Arguments(args.Skip(1));
+var profile = Directory.CreateTempSubdirectory("profile");
+Machine machine = arguments.Has("window") ? new DesktopMachine(profile.FullName, arguments.Has("cpu")) : new TestMachine();
+try
+{
+    for (var journey = (Journey?)Activator.CreateInstance(type); journey is not null; journey = journey.AfterRestart)
+    {
+        using var driver = new Driver(machine, GameHost.Game, arguments.Has("window"));
+        using var host = journey.NeedsServer(arguments) ? GameHost.Start(machine, profile.FullName, Time.Device) : null;
+        journey.Run(driver, arguments);
+    }
+}
+finally
+{
+    profile.Delete(recursive: true);
+}
+return 0;
