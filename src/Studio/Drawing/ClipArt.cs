@@ -42,12 +42,13 @@ public sealed class ClipArt
 
     static SKRect Visible(SKBitmap bitmap)
     {
-        var pixels = bitmap.Pixels;
-        int left = bitmap.Width, top = bitmap.Height, right = 0, bottom = 0;
+        // Asked for once: the bitmap's own answer is far too slow for every pixel.
+        var (pixels, width) = (bitmap.Pixels, bitmap.Width);
+        int left = width, top = bitmap.Height, right = 0, bottom = 0;
         for (int i = 0; i < pixels.Length; i++)
         {
             if (pixels[i].Alpha <= 24) continue;
-            int x = i % bitmap.Width, y = i / bitmap.Width;
+            int x = i % width, y = i / width;
             (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), Math.Max(bottom, y + 1));
         }
         return new(left, top, right, bottom);
