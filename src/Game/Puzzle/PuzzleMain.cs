@@ -66,7 +66,7 @@ public sealed class PuzzleMain : SceneCustomBase
         if (IsInitialize && play is not null) puzzlePresenter.ManualUpdate(deltaTime);
     }
 
-    protected override void OnAndroidBackKeyCustom() => puzzlePresenter.Pause();
+    protected override void OnAndroidBackKeyCustom() => OnPause(true);
 
     protected override void OnPause(bool paused)
     {

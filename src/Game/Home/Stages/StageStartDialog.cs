@@ -186,21 +186,9 @@ public sealed class StageStartDialog : CountryDialogBase
 
     void SetReward(int stageId)
     {
-        var rewards = Masters.StageRewardMasterTable.FindClearReward(stageId);
-        for (var i = 0; i < rewardIcons.Length; i++)
-        {
-            rewardIcons[i].Node.Visible = i < rewards.Count;
-            if (i < rewards.Count) SetRewardIconData(rewardIcons[i], rewards[i]);
-        }
-        var first = Masters.StageRewardMasterTable.FindFirstClearReward(stageId).LastOrDefault();
-        firstClearIcon.Node.Visible = first is not null;
-        if (first is not null) SetRewardIconData(firstClearIcon, first);
-    }
-
-    void SetRewardIconData(ItemIcon icon, StageRewardMaster reward)
-    {
-        icon.SetIconData(reward.RewardObjectId, (ObjectType)reward.RewardObjectType, imageLoader);
-        icon.SetQuantity(reward.RewardQuantity);
+        var rewards = Masters.StageRewardMasterTable;
+        RewardRow.Show(rewardIcons, rewards.FindClearReward(stageId), imageLoader);
+        RewardRow.Show([firstClearIcon], rewards.FindFirstClearReward(stageId).TakeLast(1), imageLoader);
     }
 
     void SetItemData(StageStartItem slot, int itemId)

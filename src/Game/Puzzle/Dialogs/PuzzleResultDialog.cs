@@ -29,7 +29,6 @@ public sealed class PuzzleResultDialog : DialogBase
     [Wired] Text resultToken = null!;
     [Wired] Image[] tokenImages = null!;
     [Wired] PuzzlePartner partner = null!;
-    [Wired] Node rays = null!;
     [Wired] Particles[] confetti = null!;
     [Wired] CustomButton homeButton = null!;
     [Wired] CustomButton rankingButton = null!;
@@ -88,12 +87,12 @@ public sealed class PuzzleResultDialog : DialogBase
             Dialogs.ShowDialog<PuzzleStageTaskDialog>();
         });
         OnStartCloseAnimation.Subscribe(_ => Celebrate()).AddTo(this);
-        rays.TurnBy(360, 60, Ease.Linear).Loop();
     }
 
     protected override async Task Initialize()
     {
         header.HeaderUpdate();
+        if (isCelebrated) return;
         await partner.Initialize(PuzzlePartnerData.Of(UserDataCache.Instance.UserData.SuUserParam!.CharacterId));
         partner.Play(PartnerAction.Fever);
     }
@@ -106,7 +105,7 @@ public sealed class PuzzleResultDialog : DialogBase
             return (Masters.EndlessMasterTable.TryFindByStageId(stage.StageId, out var endless) ? endless.Name ?? "" : "",
                 StringDefine.Puzzle.PUZZLE_RESULT_DIALOG_SUBTITLE_ENDLESS);
         if (!Masters.StageMasterTable.TryFindByStageId(stage.StageId, out var row)) return ("", "");
-        return (row.Name ?? "", Masters.CountryMasterTable.TryFindByCountryId(row.CountryId, out var country) ? $"{country.Name}レストランコース" : "");
+        return (row.Name ?? "", Masters.CountryMasterTable.TryFindByCountryId(row.CountryId, out var country) ? string.Format(StringDefine.CourseMap.STAGE_SELECT_COURSE_NAME, country.Name) : "");
     }
 
     void ShowRewards()

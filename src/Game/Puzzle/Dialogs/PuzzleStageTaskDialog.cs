@@ -45,8 +45,6 @@ public sealed class PuzzleStageTaskDialog : DialogBase
         }
     }
 
-    public void ClearCheck((bool Star1, bool Star2, bool Star3) stars) => ClearCheck(stars.Star1, stars.Star2, stars.Star3);
-
     /// <summary>A stage without a row leaves the lines as they are.</summary>
     public void SetStageData(int stageId, PuzzleGameType puzzleGameType, int eventId)
     {
