@@ -15,8 +15,11 @@ namespace Server.Tests;
 /// <summary>A player's program without screens: it sends requests and keeps its copy of the player state.</summary>
 sealed class TestClient(string address, string signingKey) : IDisposable
 {
-    readonly HttpClient http = new() { BaseAddress = new Uri(address + "/") };
+    readonly HttpClient http = new();
     int assetVersion;
+
+    /// <summary>Where the server answers; it may come back at another address.</summary>
+    public string Address { get; set; } = address;
 
     public UserData State { get; } = new();
 
@@ -81,15 +84,15 @@ sealed class TestClient(string address, string signingKey) : IDisposable
 
     public async Task<HttpStatusCode> Post(string path, string body, string type = "application/json")
     {
-        using var reply = await http.PostAsync(path, new StringContent(body, Encoding.UTF8, type));
+        using var reply = await http.PostAsync($"{Address}/{path}", new StringContent(body, Encoding.UTF8, type));
         return reply.StatusCode;
     }
 
-    public Task<HttpResponseMessage> Get(string path) => http.GetAsync(path);
+    public Task<HttpResponseMessage> Get(string path) => http.GetAsync($"{Address}/{path}");
 
     public async Task<TResponse> Send<TResponse>(string path, string body) where TResponse : ResponseBase
     {
-        using var reply = await http.PostAsync($"{path}?date=1", new StringContent(body, Encoding.UTF8, "application/json"));
+        using var reply = await http.PostAsync($"{Address}/{path}?date=1", new StringContent(body, Encoding.UTF8, "application/json"));
         reply.EnsureSuccessStatusCode();
         return Wire.Read<TResponse>(await reply.Content.ReadAsByteArrayAsync())!;
     }

@@ -59,16 +59,7 @@ sealed class TestServer : IAsyncDisposable
     public async Task Prepare(TestClient client, Action<PlayerDocument> change)
     {
         var store = await server!.GetStore();
-        using (await store.EnterAsync())
-        {
-            store.Begin();
-            var player = store.FindPlayerByUuid(client.Uuid)!.Id;
-            var document = PlayerDocument.Read(store.ReadDocument(player));
-            change(document);
-            store.WriteDocument(player, document);
-            store.Commit();
-        }
-
+        using (await store.EnterAsync()) TestWorld.ChangePlayer(store, client.Uuid, change);
         await client.Ask(new Apis.Home.HomeFirstRequest());
     }
 

@@ -12,6 +12,7 @@ using Database.Restaurants;
 using Database.Shops;
 using Database.Star;
 using Database.Tutorials;
+using Server.Storage;
 
 namespace Server.Tests;
 
@@ -25,6 +26,17 @@ static class TestWorld
     public const string Never = "2099-01-01 00:00:00";
 
     public static MemoryDatabase Database { get; } = Create();
+
+    /// <summary>Changes what a player has, behind the server's back.</summary>
+    public static void ChangePlayer(Store store, string uuid, Action<PlayerDocument> change)
+    {
+        store.Begin();
+        var player = store.FindPlayerByUuid(uuid)!.Id;
+        var document = PlayerDocument.Read(store.ReadDocument(player));
+        change(document);
+        store.WriteDocument(player, document);
+        store.Commit();
+    }
 
     static MemoryDatabase Create() => MemoryDatabase.Empty.ToImmutableBuilder()
         .ReplaceAll<CountryMaster>(

@@ -202,6 +202,10 @@ public sealed class UserData
         return held is null || Dates.HasCome(held.ResetAt, now) ? CurrencyDefine.GetAdsCountMax() : held.PermitCount;
     }
 
+    /// <summary>How many of these tokens the player has; more than one can hold do not count.</summary>
+    public int GetTokenCount(int tokenId) =>
+        Math.Min(SuToken?.FirstOrDefault(token => token.TokenId == tokenId)?.Quantity ?? 0, Common.TOKEN_MAX_NUM);
+
     public IEnumerable<UserMission> FindUserMissions(int countryId) =>
         (SuMission ?? []).Where(mission => mission.CountryId == countryId);
 

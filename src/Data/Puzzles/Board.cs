@@ -41,6 +41,13 @@ public sealed class Board(RandomUtil random)
 
     public bool IsFree(Tile tile) => places.TryGetValue(tile, out var place) && pile.IsFree(place);
 
+    /// <summary>What keeps a tile from being free: whatever lies on it, or else the tiles on both sides.</summary>
+    public IEnumerable<Tile> HoldersOf(Tile tile)
+    {
+        Tile[] others = tile.IsLine ? [] : [.. Remaining.Where(other => !other.IsLine && other != tile)];
+        return IsUncovered(tile) ? others.Where(other => other.IsBeside(tile, -1) || other.IsBeside(tile, 1)) : others.Where(other => other.Z > tile.Z && other.Overlaps(tile));
+    }
+
     /// <summary>Whether it can be tapped: in a fever an uncovered tile is enough.</summary>
     public bool CanTake(Tile tile, bool isFever) => isFever ? IsUncovered(tile) : IsFree(tile);
 
@@ -53,10 +60,12 @@ public sealed class Board(RandomUtil random)
         tiles.Clear();
         tiles.AddRange(layout.CreateTiles(tileCount, gimmicks.LineCount));
         (StockCount, FoodBoxTargetId) = (0, 0);
-        var deal = Puzzles.Deal.Pair(tiles, random);
-        deal.GiveFoods(foods);
         Rebuild();
-        for (var i = 0; i < gimmicks.PelloWindCount; i++) PlacePelloWind(random.Shuffle(deal.Pairs));
+        var deal = Puzzles.Deal.Pair(pile, tiles, random);
+        deal.GiveFoods(foods);
+        // An open pair would end the board with the first taps, so it comes last.
+        for (var i = 0; i < gimmicks.PelloWindCount; i++)
+            PlacePelloWind(random.Shuffle(deal.Pairs).OrderBy(pair => IsFree(pair.Tile1) && IsFree(pair.Tile2)));
         Tile[] targets = [.. tiles.Where(tile => tile.TileID != PuzzleConst.PELLOWIND_TILE_ID)];
         if (gimmicks.FoodBoxCount > 0 && targets.Length > 0) FoodBoxTargetId = targets[random.Range(0, targets.Length - 1)].TileID;
         return deal;

@@ -8,9 +8,10 @@ public sealed record Deal(IReadOnlyList<PairData> Pairs, bool IsBlind)
     const int MaxAttempts = 50;
 
     /// <summary>Pairs the places of tiles by playing them through: two that are free are taken, until none is left.</summary>
-    public static Deal Pair(IReadOnlyList<Tile> tiles, RandomUtil random)
+    public static Deal Pair(IReadOnlyList<Tile> tiles, RandomUtil random) => Pair(new Pile(tiles), tiles, random);
+
+    internal static Deal Pair(Pile start, IReadOnlyList<Tile> tiles, RandomUtil random)
     {
-        var start = new Pile(tiles);
         for (var attempt = 0; attempt < MaxAttempts; attempt++)
             if (TryPair(start.Copy(), random, pile => pile.Remaining == 0) is { } order) return new(Named(order, tiles), false);
 

@@ -29,20 +29,25 @@ public sealed class Pile
         layers = [.. tiles.Select(tile => tile.Z)];
         Waiting = queue.Length;
 
+        // Every tile is compared with every other: plain numbers make that quick.
+        var places = new (int X, int Y, int Z)[Count];
+        for (var i = 0; i < Count; i++) places[i] = tiles[i].IsLine ? (0, int.MinValue / 2, 0) : (tiles[i].X, tiles[i].Y, tiles[i].Z);
         List<int> under = [], left = [], right = [];
         for (var i = 0; i < Count; i++)
         {
             under.Clear();
             left.Clear();
             right.Clear();
-            var tile = tiles[i];
-            for (var j = 0; j < Count && !tile.IsLine; j++)
+            var (x, y, z) = places[i];
+            for (var j = 0; j < places.Length && !queues[i]; j++)
             {
-                var other = tiles[j];
-                if (i == j || other.IsLine) continue;
-                if (other.Z <= tile.Z && tile.Overlaps(other)) under.Add(j);
-                else if (tile.IsBeside(other, -1)) left.Add(j);
-                else if (tile.IsBeside(other, 1)) right.Add(j);
+                var other = places[j];
+                if (Math.Abs(other.Y - y) >= PuzzleConst.TILEHEIGHT || other.Z > z || i == j) continue;
+                var away = other.X - x;
+                if (Math.Abs(away) < PuzzleConst.TILEWIDTH) under.Add(j);
+                else if (other.Z != z) continue;
+                else if (away == PuzzleConst.TILEWIDTH) left.Add(j);
+                else if (away == -PuzzleConst.TILEWIDTH) right.Add(j);
             }
             (below[i], leftOf[i], rightOf[i]) = ([.. under], [.. left], [.. right]);
             Change(i, 1);

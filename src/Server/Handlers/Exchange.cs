@@ -2,6 +2,7 @@ using Apis.Event;
 using Apis.Exchange;
 using App;
 using Database.Exchanges;
+using Rules;
 using Server.Hosting;
 using Server.Play;
 using Utility;
@@ -46,11 +47,8 @@ public static class Exchange
             if (!offers.TryFindByExchangeTokenId(content.ExchangeTokenId, out var offer)) throw Refusal.NotFound();
             if (!Dates.IsDuring(offer.StartAt, offer.EndAt, session.Now)) throw Refusal.NotNow(Texts.OutOfPeriod);
 
-            var price = (long)offer.PaymentQuantity * content.Quantity;
-            if (session.State.FindUserRestaurant(offer.PaymentObjectId) is not { } restaurant || restaurant.Fund < price)
-                throw Refusal.Lack(ObjectTypeExtensions.FundName);
+            session.TakeFund(offer.PaymentObjectId, (long)offer.PaymentQuantity * content.Quantity);
             session.RequireRoom((int)ObjectType.Token, offer.TokenId, content.Quantity);
-            session.SetRestaurant(restaurant with { Fund = restaurant.Fund - (int)price });
             session.Grant((int)ObjectType.Token, offer.TokenId, content.Quantity);
         }
     }

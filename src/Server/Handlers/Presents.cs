@@ -1,5 +1,6 @@
 using Apis.Present;
 using Apis.User;
+using Rules;
 using Server.Hosting;
 using Server.Play;
 using Utility;

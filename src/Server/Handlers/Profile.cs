@@ -6,6 +6,7 @@ using App;
 using Database.Advertisement;
 using Database.Characters;
 using Networks;
+using Rules;
 using Server.Hosting;
 using Server.Play;
 using Utility;

@@ -3,6 +3,7 @@ using Apis.User;
 using App;
 using Database.Puzzles;
 using Puzzles;
+using Rules;
 using Server.Hosting;
 using Server.Play;
 using Server.Storage;
@@ -51,7 +52,7 @@ public static class Puzzle
     public static PuzzleGameEndData End(Session session, PuzzleGameEndRequest request)
     {
         CheckGimmicks(request.Gimmicks);
-        var result = new PlayResult(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
+        var result = StageScores.Read(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
         var play = session.ClosePlay(PlayKind.Stage);
         var (stage, isFirst) = session.EndStage(play.StageId, request.IsClear > 0, result, request.IsComboFeverFinish > 0);
         return new PuzzleGameEndData { IsFirstClear = isFirst ? 1 : 0 }.Showing(stage);
@@ -68,7 +69,7 @@ public static class Puzzle
     public static PuzzleEndlessEndData EndEndless(Session session, PuzzleEndlessEndRequest request)
     {
         CheckGimmicks(request.Gimmicks);
-        var result = new PlayResult(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
+        var result = StageScores.Read(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
         var stageId = session.ClosePlay(PlayKind.Endless).StageId;
         var boards = session.Database.EndlessStageMasterTable.FindEndlessStageMasters(stageId);
         var tokens = TokensOf(boards, request.ClearOrder);
@@ -96,7 +97,7 @@ public static class Puzzle
     public static PuzzleEventEndlessEndData EndEvent(Session session, PuzzleEventEndlessEndRequest request)
     {
         CheckGimmicks(request.Gimmicks);
-        var result = new PlayResult(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
+        var result = StageScores.Read(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
         var play = session.ClosePlay(PlayKind.Event);
         var tokens = TokensOf(session.Database.EventEndlessStageMasterTable.FindByStageId(play.StageId), request.ClearOrder);
         session.Grant((int)ObjectType.Token, session.FindEvent(play.EventId).TokenId, tokens);

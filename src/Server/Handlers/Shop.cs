@@ -1,3 +1,4 @@
+using Rules;
 using System.Text.Json;
 using Apis.Shop;
 using Database.Shops;

@@ -5,6 +5,7 @@ using Apis.Nonce;
 using Apis.User;
 using App;
 using Database.LoginBonus;
+using Rules;
 using Server.Hosting;
 using Server.Play;
 using Server.Storage;

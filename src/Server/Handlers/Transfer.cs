@@ -47,21 +47,22 @@ public static class Transfer
             foreach (var subject in subjects) store.CountWrongTry(subject, session.Now);
         });
         var isLocked = Array.Exists(subjects, subject => store.IsLocked(subject, session.Now));
-        if (store.FindPlayerByDisplayId(id) is not { } player || !IsPassword(session, player, password) || isLocked) throw Refusal.BadRequest();
+        var player = store.FindPlayerByDisplayId(id);
+        if (!IsPassword(session, player, password) || player is null || isLocked) throw Refusal.BadRequest();
 
         store.ForgetTries(subjects[0]);
         store.Execute("UPDATE player SET password_salt = NULL, password_hash = NULL WHERE id = ?1", player.Id);
         return new() { DisplayUserId = player.DisplayId, Uuid = player.Uuid };
     }
 
-    static bool IsPassword(Session session, PlayerRow player, string password)
+    /// <summary>Hashes in any case: the time it takes must not tell which ids have a password.</summary>
+    static bool IsPassword(Session session, PlayerRow? player, string password)
     {
         var (salt, hash, issued) = session.Store.Find(
             "SELECT password_salt, password_hash, password_issued FROM player WHERE id = ?1 AND password_hash IS NOT NULL",
             row => (row.GetFieldValue<byte[]>(0), row.GetFieldValue<byte[]>(1), row.GetString(2)),
-            player.Id);
-        return hash is not null
-            && session.Now < Dates.Read(issued).AddYears(1)
-            && CryptographicOperations.FixedTimeEquals(hash, Accounts.HashPassword(password, salt));
+            player?.Id);
+        var given = Accounts.HashPassword(password, salt ?? new byte[16]);
+        return hash is not null && session.Now < Dates.Read(issued).AddYears(1) && CryptographicOperations.FixedTimeEquals(hash, given);
     }
 }

@@ -34,7 +34,7 @@ public static class Tutorial
     {
         if (!TutorialSteps.IsPuzzle(session.Param.TutorialStep)) throw Refusal.NotFound();
 
-        var result = new PlayResult(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
+        var result = StageScores.Read(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
         var play = session.ClosePlay(PlayKind.Tutorial);
         var (stage, isFirst) = session.EndStage(play.StageId, request.IsClear > 0, result, request.IsComboFeverFinish > 0);
         if (request.IsClear > 0) session.Player.Tutorial = session.Player.Tutorial! with { IsPuzzleEnded = true };

@@ -1,4 +1,4 @@
-using App;
+using Rules;
 using Utility;
 
 namespace Server.Play;
@@ -16,8 +16,7 @@ static class Days
         if (session.Player.Day == today) return;
 
         session.Player.Day = today;
-        session.Param.FreeMissionCancelCount = 0;
-        foreach (var videos in state.SuAdvertisement ?? []) session.SetVideos(videos.Type, CurrencyDefine.GetAdsCountMax());
+        session.RenewDay();
         session.Deliver();
     }
 

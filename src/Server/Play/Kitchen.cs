@@ -3,6 +3,7 @@ using App;
 using Database.Missions;
 using Networks;
 using Restaurants;
+using Rules;
 using Server.Hosting;
 using Utility;
 
@@ -11,9 +12,6 @@ namespace Server.Play;
 /// <summary>Orders and dishes of the player's restaurants; the tutorial's restaurant works the same way.</summary>
 static class Kitchen
 {
-    const int MaxDishes = 3;
-    const int FreeCancels = 3;
-
     /// <summary>The client's clock may be a little ahead when it reports a dish as done.</summary>
     static readonly TimeSpan Tolerance = TimeSpan.FromSeconds(2);
 
@@ -41,7 +39,7 @@ static class Kitchen
                 ErrorCodeDefine.Restaurant.RestaurantIsCookingAtExpand, Texts.NotExtendedTitle, Texts.StillCooking);
         }
 
-        if (restaurant.Fund < special.Fund) throw Refusal.Lack(ObjectTypeExtensions.FundName);
+        session.TakeFund(countryId, special.Fund);
         if (!RestaurantRules.IsCanExtend(session.Database, session.State, countryId))
         {
             throw new Refusal(
@@ -51,24 +49,19 @@ static class Kitchen
                     string.Format(Texts.ExtendCondition, session.CountryName(condition.CountryId), condition.Level))));
         }
 
-        session.SetRestaurant(restaurant with { Fund = restaurant.Fund - special.Fund, CountryLevel = restaurant.CountryLevel + 1 });
         session.Player.SpecialEnded = [.. session.Player.SpecialEnded, special.MissionId];
-        foreach (var old in session.State.FindUserMissions(countryId).ToArray()) session.Close(old);
-        session.Staff(countryId);
-        session.FillOrders(countryId);
-        return session.OpenCountries();
+        return session.Expand(countryId);
     }
 
     public static void Cancel(this Session session, int countryId, int missionId, int method)
     {
         var order = session.FindOrder(countryId, missionId);
-        if (!session.IsNormal(missionId) || (order.Status1, order.Status2, order.Status3) != (0, 0, 0)) throw Refusal.NotNow(Texts.NotCancelled);
+        if (!session.CanCancel(order)) throw Refusal.NotNow(Texts.NotCancelled);
 
         switch ((MissionCancelMethodType)method)
         {
             case MissionCancelMethodType.UpToThreeADay:
-                if (session.Param.FreeMissionCancelCount >= FreeCancels) throw Refusal.Full(Texts.NoFreeCancel);
-                session.Param.FreeMissionCancelCount++;
+                if (!session.TryTakeFreeCancel()) throw Refusal.Full(Texts.NoFreeCancel);
                 break;
             case MissionCancelMethodType.Donuts:
                 session.Pay(CurrencyDefine.GetNormalMissionCancel(), code: ErrorCodeDefine.Common.IllegalError);
@@ -80,8 +73,7 @@ static class Kitchen
                 throw Refusal.NotNow(Texts.Failed);
         }
 
-        session.Close(order);
-        session.FillOrders(countryId, missionId);
+        session.ReplaceOrder(order);
     }
 
     public static void BeginDish(this Session session, int countryId, int missionId, int number)
@@ -89,52 +81,30 @@ static class Kitchen
         var order = session.FindOrder(countryId, missionId);
         var dish = session.FindDish(order, number);
         if (order.GetStatus(number) != (int)StatusType.None) throw Refusal.Already(Texts.DishBegun);
-        if (session.State.FindUserRestaurantCookings(countryId).Length >= MaxDishes) throw Refusal.Full(Texts.StovesTaken);
+        if (!session.HasFreeStove(countryId)) throw Refusal.Full(Texts.StovesTaken);
 
         var (canCook, lacking) = RestaurantRules.IsCanCook(session.Database, session.State.SuFood, dish.CookingId, dish.Count);
         if (!canCook) throw Refusal.Lack(Goods.NameOf(session, ObjectType.Food, lacking));
 
-        foreach (var part in session.Database.CookingRecipeMasterTable.FindRangeByCookingId(dish.CookingId))
-            session.TakeFood(part.FoodId, part.Quantity * dish.Count);
         var isFirst = !session.Player.Cooked.Contains(dish.CookingId);
         if (isFirst) session.Player.Cooked = [.. session.Player.Cooked, dish.CookingId];
-        session.SetStatus(order, number, StatusType.CookingStart);
-        session.SetCooking(new()
-        {
-            CountryId = countryId,
-            MissionId = missionId,
-            CookingNumber = number,
-            IsFirstCooking = isFirst ? 1 : 0,
-            CookingFinishAt = Dates.Write(session.Now + RestaurantRules.CookingTime(session.Database, dish.CookingId, dish.Count)),
-        });
+        session.Cook(order, dish, isFirst);
     }
 
-    /// <summary>The dish stands on the counter. Its record stays until it is eaten: a waiter finds the dish by it.</summary>
     public static void FinishDish(this Session session, int countryId, int missionId, int number)
     {
         var order = session.FindOrder(countryId, missionId);
         var cooking = session.FindCooking(order, number, StatusType.CookingStart);
         if (!Dates.HasCome(cooking.CookingFinishAt, session.Now + Tolerance)) throw Refusal.NotNow(Texts.DishNotReady);
-        session.SetStatus(order, number, StatusType.CookingFinish);
+        session.PutOnCounter(order, number);
     }
 
-    /// <summary>The dish is eaten and paid. With the last one the order is complete, and the next guest comes.</summary>
     public static void EndDish(this Session session, int countryId, int missionId, int number)
     {
         var order = session.FindOrder(countryId, missionId);
-        var cooking = session.FindCooking(order, number, StatusType.CookingFinish);
-        session.State.SuRestaurantCooking = session.State.SuRestaurantCooking.Without(entry => entry == cooking);
-        session.Grant((int)ObjectType.Fund, countryId, session.FindDish(order, number).RewardFund);
-
-        order = session.SetStatus(order, number, StatusType.CookingEnd);
-        var dishes = session.DishesOf(order);
-        if (!RestaurantRules.IsComplete(order, dishes)) return;
-
-        session.Grant((int)ObjectType.Fund, countryId, dishes.CompleteFund);
-        if (!session.IsNormal(missionId)) return;
-
-        session.Close(order);
-        session.FillOrders(countryId, missionId);
+        session.FindCooking(order, number, StatusType.CookingFinish);
+        foreach (var payment in session.Eat(order, session.FindDish(order, number)))
+            session.Grant((int)ObjectType.Fund, countryId, payment);
     }
 
     public static void ShortenDish(this Session session, int countryId, int missionId, int number, int method, bool isFree = false)
@@ -157,7 +127,7 @@ static class Kitchen
             }
         }
 
-        session.SetCooking(cooking with { CookingFinishAt = Dates.Write(session.Now) });
+        session.FinishNow(cooking);
     }
 
     static string CountryName(this Session session, int countryId) =>
@@ -189,26 +159,4 @@ static class Kitchen
         && session.State.FindUserRestaurantCooking(order.CountryId, order.MissionId, number) is { } cooking
             ? cooking
             : throw Refusal.NotNow(Texts.DishNotThere);
-
-    static UserMission SetStatus(this Session session, UserMission order, int number, StatusType status)
-    {
-        order = order.WithStatus(number, (int)status);
-        session.SetOrder(order);
-        return order;
-    }
-
-    static void Close(this Session session, UserMission order)
-    {
-        if (order.IsOpen) session.SetOrder(order with { DeletedAt = Dates.Write(session.Now) });
-    }
-
-    static void SetOrder(this Session session, UserMission order) =>
-        session.State.SuMission = session.State.SuMission.With(order, held => held.MissionId == order.MissionId);
-
-    static void SetCooking(this Session session, UserRestaurantCooking cooking) => session.State.SuRestaurantCooking =
-        session.State.SuRestaurantCooking.With(cooking, held =>
-            (held.CountryId, held.MissionId, held.CookingNumber) == (cooking.CountryId, cooking.MissionId, cooking.CookingNumber));
-
-    static void TakeFood(this Session session, int foodId, int quantity) => session.State.SuFood =
-        [.. session.State.SuFood!.Select(food => food.FoodId == foodId ? food with { Quantity = food.Quantity - quantity } : food)];
 }

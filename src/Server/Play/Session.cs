@@ -1,15 +1,14 @@
 using Apis.CommonResponse;
 using Apis.User;
-using App;
 using Database;
+using Rules;
 using Server.Hosting;
 using Server.Storage;
-using Utility;
 
 namespace Server.Play;
 
 /// <summary>One request of one player: the player, the master data, the time and the random numbers.</summary>
-public sealed class Session
+public sealed class Session : ITurn
 {
     byte[] stored = [];
     Action? countFailure;
@@ -98,42 +97,5 @@ public sealed class Session
         Store.Begin();
         countFailure();
         Store.Commit();
-    }
-
-    /// <summary>Takes crystals, the free ones first.</summary>
-    public void Pay(long price, bool onlyBought = false, int code = Networks.ErrorCodeDefine.Common.LackError)
-    {
-        var param = Param;
-        var balance = onlyBought ? param.StonePurchase : (long)param.StoneFree + param.StonePurchase;
-        if (price > balance) throw Refusal.Lack(ObjectTypeExtensions.CurrencyName, code);
-
-        var free = onlyBought ? 0 : (int)Math.Min(price, param.StoneFree);
-        param.StoneFree -= free;
-        param.StonePurchase -= (int)price - free;
-    }
-
-    /// <summary>Uses one of the day's videos.</summary>
-    public void TakeVideo(AdsCountType type, int code = Networks.ErrorCodeDefine.Common.LackError)
-    {
-        var left = State.GetAdsCount(type, Now);
-        if (left < 1) throw Refusal.Lack(Texts.NoMoreVideos, code);
-        SetVideos((int)type, left - 1);
-    }
-
-    internal void SetVideos(int type, int left) => State.SuAdvertisement = State.SuAdvertisement.With(
-        new UserAdvertisement { Type = type, PermitCount = left, ResetAt = Dates.Write(Now.Date.AddDays(1)) },
-        entry => entry.Type == type);
-
-    public void ChangeHearts(int difference)
-    {
-        var param = Param;
-        (param.Stamina, param.StaminaLastUpdatedAt) = Hearts.Change(param.Stamina, param.StaminaLastUpdatedAt, difference, Now);
-    }
-
-    /// <summary>Takes the heart that a play costs.</summary>
-    public void TakeHeart()
-    {
-        if (Param.GetStamina(Now) < 1) throw Refusal.Lack(ObjectTypeExtensions.StaminaName);
-        ChangeHearts(-1);
     }
 }

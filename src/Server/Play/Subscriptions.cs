@@ -1,6 +1,7 @@
 using Apis.User;
 using Database.Events;
 using Database.Shops;
+using Rules;
 using Shops;
 using Server.Hosting;
 using Server.Storage;

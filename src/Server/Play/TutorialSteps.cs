@@ -1,6 +1,7 @@
 using Apis.Tutorial;
 using App;
 using Restaurants;
+using Rules;
 using Server.Storage;
 using Utility;
 

@@ -109,11 +109,26 @@ public class BoardTests
             var board = NewBoard(seed, waiting: 4, birds: 2);
             CheckWhole(board, seed);
             Assert.True(board.Tiles.Count(tile => tile.TileType == TileType.PelloWind) is 2 or 4);
+
+            board = NewBoard(seed, birds: 1);
+            Assert.False(board.Tiles.Where(tile => tile.TileType == TileType.PelloWind).All(board.IsFree), $"Seed {seed}: the first tap would end the board.");
         }
         var small = new Board(new RandomUtil(1));
         small.Deal(new([new(0, 0, 0, 1), new(0, 0, 1, 2)]), 2, [5], new GimmickData());
         Assert.Null(small.PlacePelloWind());
         Assert.All(small.Tiles, tile => Assert.Equal(5, tile.TileID));
+    }
+
+    [Fact]
+    public void A_tile_is_held_by_those_on_it_or_else_by_both_neighbours()
+    {
+        var board = new Board(new RandomUtil(1));
+        board.Deal(new([new(0, 0, 0, 1), new(2, 0, 0, 2), new(4, 0, 0, 3), new(2, 2, 1, 4)]), 4, [5, 6], new GimmickData());
+        Tile At(int x, int z) => board.Tiles.Single(tile => tile.X == x && tile.Z == z);
+
+        Assert.Equal([At(2, 1)], board.HoldersOf(At(2, 0)));
+        board.Take(At(2, 1));
+        Assert.Equal([At(0, 0), At(4, 0)], board.HoldersOf(At(2, 0)));
     }
 
     [Fact]

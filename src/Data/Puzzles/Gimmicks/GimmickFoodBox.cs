@@ -10,11 +10,15 @@ public sealed class GimmickFoodBox(PuzzleRules rules, int deliveries, int tilesE
     /// <summary>Deliveries still to come.</summary>
     public int Remaining { get; private set; } = deliveries;
 
+    /// <summary>The tiles that the last check has counted.</summary>
+    public IReadOnlyList<Tile> Counted { get; private set; } = [];
+
     public override bool Check(Board board, IReadOnlyList<Tile> taken)
     {
         Tile[] target = [.. taken.Where(tile => tile is { Acquired: true, IsUseFoodBox: false } && tile.TileID == board.FoodBoxTargetId)];
         var due = Math.Min(Remaining, target.Length / 2);
-        foreach (var tile in target.Take(2 * due)) tile.IsUseFoodBox = true;
+        Counted = target[..(2 * due)];
+        foreach (var tile in Counted) tile.IsUseFoodBox = true;
         Remaining -= due;
         addCount = due * tilesEach;
         return IsActive = due > 0;

@@ -1,7 +1,7 @@
-namespace Server.Play;
+namespace Rules;
 
 /// <summary>Changes of the arrays that make up a player's state. Records are replaced, never changed in place.</summary>
-static class Entries
+public static class Entries
 {
     /// <summary>The array with the entry that fulfils the condition replaced, or with a new one at its end.</summary>
     public static T[] With<T>(this T[]? entries, T entry, Predicate<T> isSame)

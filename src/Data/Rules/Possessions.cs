@@ -1,0 +1,98 @@
+using Apis.User;
+using App;
+using Utility;
+
+namespace Rules;
+
+/// <summary>What a player holds, and how much of each thing one can hold.</summary>
+public static class Possessions
+{
+    const int MaxHearts = 99;
+    const int MaxItems = 999;
+    const int MaxFoods = 99_999;
+    const int MaxOthers = 999_999_999;
+
+    /// <summary>How many more of these the player can hold.</summary>
+    public static long RoomFor(this ITurn turn, ObjectType type, long id)
+    {
+        var state = turn.State;
+        var param = state.SuUserParam!;
+        return type switch
+        {
+            ObjectType.Currency => Math.Max(0L, MaxOthers - param.StoneFree),
+            ObjectType.Stamina => Math.Max(0, MaxHearts - param.GetStamina(turn.Now)),
+            ObjectType.Item => MaxItems - turn.CountItems((int)id),
+            ObjectType.Food => MaxFoods - turn.CountFoods((int)id),
+            ObjectType.Fund => state.FindUserRestaurant((int)id) is { } restaurant ? MaxOthers - restaurant.Fund : 0,
+            ObjectType.Token => Common.TOKEN_MAX_NUM - state.GetTokenCount((int)id),
+            _ => int.MaxValue,
+        };
+    }
+
+    /// <summary>Whether the whole quantity can be held.</summary>
+    public static bool CanHold(this ITurn turn, int type, long id, long quantity) =>
+        (ObjectType)type == ObjectType.Shop_Item
+            ? turn.Database.ShopRewardMasterTable.All
+                .Where(part => part.ShopItemId == id)
+                .All(part => turn.CanHold(part.RewardObjectType, part.RewardObjectId, part.RewardQuantity * quantity))
+            : quantity <= turn.RoomFor((ObjectType)type, id);
+
+    /// <summary>Gives what there is room for; false for kinds that the state does not count.</summary>
+    public static bool Add(this ITurn turn, ObjectType type, long id, int quantity)
+    {
+        var state = turn.State;
+        switch (type)
+        {
+            case ObjectType.Currency:
+                state.SuUserParam!.StoneFree += quantity;
+                return true;
+            case ObjectType.Stamina:
+                turn.ChangeHearts(quantity);
+                return true;
+            case ObjectType.Character:
+                state.SuCharacter = state.SuCharacter.With(new() { CharacterId = (int)id }, held => held.CharacterId == id);
+                return true;
+            case ObjectType.Item:
+                turn.SetItem((int)id, turn.CountItems((int)id) + quantity);
+                return true;
+            case ObjectType.Food:
+                turn.SetFood((int)id, turn.CountFoods((int)id) + quantity);
+                return true;
+            case ObjectType.Fund:
+                var restaurant = state.FindUserRestaurant((int)id)!;
+                turn.SetRestaurant(restaurant with { Fund = restaurant.Fund + quantity });
+                return true;
+            case ObjectType.Token:
+                turn.SetToken((int)id, state.GetTokenCount((int)id) + quantity);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    public static void ChangeHearts(this ITurn turn, int difference)
+    {
+        var param = turn.State.SuUserParam!;
+        (param.Stamina, param.StaminaLastUpdatedAt) = Hearts.Change(param.Stamina, param.StaminaLastUpdatedAt, difference, turn.Now);
+    }
+
+    public static int CountItems(this ITurn turn, int itemId) =>
+        Array.Find(turn.State.SuItem ?? [], item => item.ItemId == itemId)?.Quantity ?? 0;
+
+    public static int CountFoods(this ITurn turn, int foodId) =>
+        Array.Find(turn.State.SuFood ?? [], food => food.FoodId == foodId)?.Quantity ?? 0;
+
+    public static void SetItem(this ITurn turn, int itemId, int quantity) => turn.State.SuItem = quantity == 0
+        ? turn.State.SuItem.Without(item => item.ItemId == itemId)
+        : turn.State.SuItem.With(new() { ItemId = itemId, Quantity = quantity }, item => item.ItemId == itemId);
+
+    /// <summary>A food that was ever held stays known, with a count of 0.</summary>
+    public static void SetFood(this ITurn turn, int foodId, int quantity) => turn.State.SuFood =
+        turn.State.SuFood.With(new() { FoodId = foodId, Quantity = quantity }, food => food.FoodId == foodId);
+
+    public static void SetToken(this ITurn turn, int tokenId, int quantity) => turn.State.SuToken =
+        turn.State.SuToken.With(new() { TokenId = tokenId, Quantity = quantity }, token => token.TokenId == tokenId);
+
+    public static void SetRestaurant(this ITurn turn, UserRestaurant restaurant) => turn.State.SuRestaurant =
+        turn.State.SuRestaurant.With(restaurant, held => held.CountryId == restaurant.CountryId);
+}
