@@ -8,9 +8,9 @@ public static class Renderer
     /// <summary>Textures that the last frame has left on the GPU.</summary>
     internal static int PicturesOnGpu { get; private set; }
 
-    static readonly SKColor BorderColor = new(0xFF, 0xF4, 0xDF);
     static readonly PerLoop<DrawList> Orders = new(static () => new());
     static readonly PerLoop<Stamps> Ready = new(static () => new());
+    static readonly PerLoop<Surround> Surrounds = new(static () => new());
     static readonly PerLoop<TreePainter> Painters = new(static () => new(new()));
 
     /// <summary>Pixels in one canvas unit when a frame was last shown.</summary>
@@ -29,18 +29,19 @@ public static class Renderer
         }
     }
 
-    /// <summary>Draws all shown scenes and what is kept: the canvas fitted into so many pixels, with borders around it.</summary>
+    /// <summary>Draws all shown scenes and what is kept: the canvas fitted into so many pixels, with its surround.</summary>
     internal static void Draw(SKCanvas canvas, int width, int height)
     {
         float zoom = Math.Min(width / Screen.Width, height / Screen.Height);
         var middle = new Vector2(width / 2f, height / 2f);
         zoomShown = zoom;
         var painter = Painters.Value;
-        canvas.Clear(BorderColor);
-        canvas.Save();
-        canvas.ClipRect(new(
+        var card = new SKRect(
             middle.X - Screen.Width / 2 * zoom, middle.Y - Screen.Height / 2 * zoom,
-            middle.X + Screen.Width / 2 * zoom, middle.Y + Screen.Height / 2 * zoom));
+            middle.X + Screen.Width / 2 * zoom, middle.Y + Screen.Height / 2 * zoom);
+        Surrounds.Value.Draw(canvas, width, height, card, Screen.Surround);
+        canvas.Save();
+        canvas.ClipRect(card);
         painter.Painter.Begin(canvas, zoom, middle, canvas.Context is null ? Ready.Value : null);
         foreach (var entry in Order.Entries)
             if (entry.Drawable is not null) painter.DrawAlone(entry.Drawable);

@@ -15,6 +15,7 @@ sealed class TextBlock
     const int CacheSize = 2000;
     const float BaselineBelowMiddle = 0.365f;
     const float Tolerance = 0.01f;
+    const float LeastFilled = 0.6f;
     static readonly Dictionary<TextKey, TextBlock> Cache = [];
 
     readonly List<TextLine> lines = [];
@@ -87,15 +88,20 @@ sealed class TextBlock
     static int EndOfLine(SetLetter[] letters, int start, float? room)
     {
         float used = 0;
-        int lastBreak = -1;
+        int lastBreak = -1, lastSpace = -1;
         for (int i = start; i < letters.Length; i++)
         {
             int character = letters[i].Letter.Character;
             if (character == '\n') return i;
-            if (i > start && LineBreaker.CanBreak(letters[i - 1].Letter.Character, character)) lastBreak = i;
+            if (i > start && LineBreaker.CanBreak(letters[i - 1].Letter.Character, character))
+            {
+                lastBreak = i;
+                // Where a text is written with spaces, words stay whole, unless the line would become too short.
+                if (letters[i - 1].Letter.Character == ' ' && used > room * LeastFilled) lastSpace = i;
+            }
             used += letters[i].Width;
             // Spaces may hang over the edge.
-            if (used > room + Tolerance && character != ' ' && i > start) return lastBreak > start ? lastBreak : i;
+            if (used > room + Tolerance && character != ' ' && i > start) return lastSpace > start ? lastSpace : lastBreak > start ? lastBreak : i;
         }
         return letters.Length;
     }

@@ -19,6 +19,9 @@ public static class Screen
     /// <summary>The game's drawing layers, back to front.</summary>
     public static IReadOnlyList<string> Layers { get => State.Layers; set => State.Layers = value; }
 
+    /// <summary>Repeated around the canvas, where the window has another shape.</summary>
+    public static Sprite? Surround { get => State.Surround; set => State.Surround = value; }
+
     /// <summary>Gives the window the other shape some frames later; then <see cref="Turned"/> fires.</summary>
     public static void Turn(bool lying) => State.Turn(lying);
 

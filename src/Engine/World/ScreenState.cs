@@ -11,6 +11,7 @@ sealed class ScreenState
     public int FrameRate { get; set; } = 60;
     public bool Lying { get; private set; }
     public IReadOnlyList<string> Layers { get; set; } = [];
+    public Sprite? Surround { get; set; }
     public Subject<Unit> Turned { get; } = new();
 
     public void Turn(bool lying)

@@ -65,6 +65,23 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_window_of_another_shape_shows_the_surround_beside_the_canvas()
+    {
+        game.Start("""<Scene><Canvas><Panel color="#0000FF" /></Canvas></Scene>""");
+        Screen.Surround = Frame();
+        foreach (var (width, height) in new[] { (900, 400), (300, 900), (900, 400) })
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(width, height));
+            Renderer.Draw(surface.Canvas, width, height);
+            var pixels = new Picture(surface.Snapshot()).Pixels;
+
+            AssertColor(Color.Parse("#0000FF"), pixels[height / 2 * width + width / 2]);
+            Assert.Equal(0, pixels[0].B, 0.02f);
+            Assert.Equal(0, pixels[^1].B, 0.02f);
+        }
+    }
+
+    [Fact]
     public void A_world_picture_stands_on_the_pivot_of_each_new_sprite_unless_it_has_its_own()
     {
         game.Start("""<Scene><WorldImage name="free" /><WorldImage name="fixed" pivot="0 0" /></Scene>""");
