@@ -23,7 +23,8 @@ public sealed class CheckTests
         Break("tables/TaskMaster.csv", "7,5,{type}を", "6,5,{type}を", "Unique failed");
         Break("tables/StarRewardMaster.csv", "40,1,1,10", "40,12,1,10", "there is no reward 12 1");
         Break("tables/LoginBonusMaster.csv", "1,1,1,1,2020-01-01 00:00:00", "1,1,1,9,2020/01/01", "there is no asset LoginBonus/animations/9/animation_9_prefab");
-        Break("stages/country-2.csv", "102200002,apple", "102200002,pear", "there is no shape pear");
+        Break("stages/country-2.csv", "102200002,cherries", "102200002,pear", "there is no shape pear");
+        Break("stages/boards.txt", "bento おべんとう", "bento", "needs a name and a title");
         Break("stages/country-3.csv", ",queue 4,", ",queue four,", "\"queue four\" is no gimmick");
         Break("stories/101001.txt", "left トヴリク", "above トヴリク", "must name a place");
         Break("sound/effects.txt", "wood C5*0.48 G5@0.06*0.36", "wood H5", "H5 is no note");

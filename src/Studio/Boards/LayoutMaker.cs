@@ -21,7 +21,7 @@ static class LayoutMaker
         for (int i = 0; i < Tries; i++)
         {
             if (Try(shape, slots, random, wholeTiles) is not { } stack) continue;
-            var layout = Number(stack);
+            var layout = Slot.Number(stack);
             double score = Rate(layout, slots, seed) + layout.CountZ();
             if (score > bestScore) (best, bestScore) = (layout, score);
         }
@@ -120,14 +120,6 @@ static class LayoutMaker
         return stack.Count == slots;
     }
 
-    /// <summary>Lower tiles come before those on them, the middle before the edge: every beginning is a sensible stack.</summary>
-    static FieldInfo Number(IEnumerable<Slot> stack) => new(
-    [
-        .. stack.OrderBy(slot => slot.Z)
-            .ThenBy(slot => Math.Abs(slot.Y - 10) * 0.6 + Math.Abs(slot.X - 7)).ThenBy(slot => slot.Y).ThenBy(slot => slot.X)
-            .Select((slot, i) => new FieldData(slot.X, slot.Y, slot.Z, i + 1)),
-    ]);
-
     /// <summary>How open the board stays while it is played: lost are boards that cannot be dealt, and long narrow passages.</summary>
     static double Rate(FieldInfo layout, int slots, int seed)
     {
@@ -151,6 +143,4 @@ static class LayoutMaker
         }
         return score;
     }
-
-    readonly record struct Slot(int X, int Y, int Z);
 }

@@ -15,7 +15,7 @@ public sealed class Layouts
     public Layouts(Workspace workspace)
     {
         this.workspace = workspace;
-        var shapes = Silhouette.ReadAll(workspace);
+        var shapes = IShape.ReadAll(workspace);
         foreach (var stage in Course.ReadAll(workspace)) Add(stage.Origin, stage.Layout, Slots(stage.Layout), stage.Shape, stage.HasConveyor);
         foreach (var line in workspace.Table("stages/others.csv").Rows)
             Add(line.Origin, line.Int("layout"), line.Int("slots"), line["shape"], line["gimmicks"] == "conveyor");
@@ -23,7 +23,7 @@ public sealed class Layouts
         void Add(Origin origin, int number, int slots, string name, bool wholeTiles)
         {
             if (!shapes.TryGetValue(name, out var shape)) workspace.Problems.Add(origin, $"there is no shape {name}");
-            else if (!plans.TryAdd(number, new(origin, slots, shape, wholeTiles))) workspace.Problems.Add(origin, $"layout {number} is used twice");
+            else if (!plans.TryAdd(number, new(origin, slots, name, shape, wholeTiles))) workspace.Problems.Add(origin, $"layout {number} is used twice");
         }
     }
 
@@ -41,7 +41,7 @@ public sealed class Layouts
 
     /// <summary>Stands for everything that decides a layout.</summary>
     public string Key(int number) => plans.TryGetValue(number, out var plan)
-        ? $"{CodeVersion.Of("Boards")} {number} {plan.Slots} {plan.WholeTiles} {string.Concat(plan.Shape.Rows)}"
+        ? $"{CodeVersion.Of("Boards")} {number} {plan.Slots} {plan.WholeTiles} {plan.Shape.Key}"
         : "";
 
     /// <exception cref="SourceException">The shape cannot be filled with so many tiles.</exception>
@@ -63,10 +63,10 @@ public sealed class Layouts
 
     static byte[] Make(int number, Plan plan)
     {
-        var layout = LayoutMaker.Make(plan.Shape, plan.Slots, number, plan.WholeTiles)
-            ?? throw new SourceException(plan.Origin, $"{plan.Slots} tiles do not fit into the shape {plan.Shape.Name}");
+        var layout = plan.Shape.Lay(plan.Slots, number, plan.WholeTiles)
+            ?? throw new SourceException(plan.Origin, $"{plan.Slots} tiles do not fit into the shape {plan.Name}");
         return JsonSerializer.SerializeToUtf8Bytes(layout, AssetJson.Options);
     }
 
-    sealed record Plan(Origin Origin, int Slots, Silhouette Shape, bool WholeTiles);
+    sealed record Plan(Origin Origin, int Slots, string Name, IShape Shape, bool WholeTiles);
 }

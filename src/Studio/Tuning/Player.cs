@@ -2,10 +2,10 @@ using Puzzles;
 
 namespace Studio.Tuning;
 
-/// <summary>Somebody who plays a stage: how long a pair takes to find, and how many he compares before he takes one.</summary>
-sealed record Player(float SecondsForAPair, int Compares)
+/// <summary>Somebody who plays a stage: how long a pair takes to find, how many he compares before he takes one, and how long he first looks at the board.</summary>
+sealed record Player(float SecondsForAPair, int Compares, float FirstLook)
 {
-    public static readonly Player Slow = new(3.5f, 1), Middle = new(2.2f, 2), Quick = new(1.3f, 3);
+    public static readonly Player Slow = new(3.5f, 1, 7), Middle = new(2.2f, 2, 3), Quick = new(1.3f, 3, 1);
 
     const float Step = 0.25f;
 
@@ -15,6 +15,9 @@ sealed record Player(float SecondsForAPair, int Compares)
         var (model, board) = (play.Model, play.Board);
         var clock = new List<(float Lost, float Won)>();
         int longest = 0;
+        float pace = SecondsForAPair * Form(random);
+        Wait(model, FirstLook);
+        clock.Add((FirstLook, 0));
         while (model.State.CurrentValue == GameState.None)
         {
             float before = model.GameTime;
@@ -27,7 +30,7 @@ sealed record Player(float SecondsForAPair, int Compares)
                 clock.Add((before - model.GameTime, 0));
                 continue;
             }
-            Wait(model, SearchTime(tiles.Count, foods.Count, random));
+            Wait(model, pace * SearchTime(tiles.Count, foods.Count, random));
             if (model.State.CurrentValue != GameState.None) break;
             var (first, second) = Choose(foods, board, random);
             float found = model.GameTime;
@@ -43,11 +46,14 @@ sealed record Player(float SecondsForAPair, int Compares)
         return new(model.State.CurrentValue == GameState.GameClear, model.Score.CurrentValue, longest, clock);
     }
 
+    /// <summary>Nobody is equally quick in every play.</summary>
+    static float Form(Random random) => 0.75f + (random.NextSingle() + random.NextSingle()) / 4;
+
     /// <summary>The fewer pairs there are among the open tiles, the longer the search.</summary>
     float SearchTime(int tiles, int pairs, Random random)
     {
         float crowd = Math.Clamp(0.7f + 0.1f * tiles / pairs, 1, 2.5f);
-        return SecondsForAPair * crowd * (0.6f + 0.8f * random.NextSingle());
+        return crowd * (0.6f + 0.8f * random.NextSingle());
     }
 
     /// <summary>Of the pairs compared, the one whose tiles lie highest and in the longest rows.</summary>

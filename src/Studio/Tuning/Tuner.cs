@@ -8,8 +8,8 @@ using Utility;
 namespace Studio.Tuning;
 
 /// <summary>
-/// Lets three players play every stage and fits its time limit and stars: the middle player clears it as often as the curve
-/// of its country asks, the second star comes with half of his clears, the third with a fifth of the quick one's.
+/// Lets three players play every stage and fits its time limit and stars: the slow and the middle player clear it at least as often
+/// as the curves of its country ask, the second star comes with half of the middle one's clears, the third with a fifth of the quick one's.
 /// </summary>
 sealed class Tuner(Workspace workspace, int plays)
 {
@@ -27,12 +27,10 @@ sealed class Tuner(Workspace workspace, int plays)
 
     public Fit Tune(Stage stage)
     {
-        float wanted = WantedClears(stage);
+        float wanted = WantedClears(stage), wantedOfSlow = Curve(stage, "slow");
         var middle = Play(stage, Player.Middle);
         var quick = Play(stage, Player.Quick);
-        float[] needs = [.. middle.Where(play => play.IsClear).Select(play => play.NeededTime).Order()];
-        int seconds = needs.Length == 0 ? LongestLimit
-            : (int)MathF.Ceiling(needs[Math.Clamp((int)(wanted * plays) - 1, 0, needs.Length - 1)]);
+        int seconds = Math.Max(NeededTime(middle, wanted), wantedOfSlow > 0 ? NeededTime(Play(stage, Player.Slow), wantedOfSlow) : 0);
         seconds = Math.Clamp(seconds, wanted >= Easy ? EasyLimit : ShortestLimit, LongestLimit);
 
         var clears = middle.Where(play => play.IsClear && play.NeededTime < seconds).ToList();
@@ -44,7 +42,14 @@ sealed class Tuner(Workspace workspace, int plays)
             2 => $"time {Share(fast, 0.2f, play => Math.Min((int)play.TimeLeft(seconds), seconds - 2))}",
             _ => $"score {Share(fast, 0.2f, play => Score(play, seconds)) / 100 * 100}",
         };
-        return new(stage, wanted, clears.Count / (float)plays, seconds, second, third, 1 - needs.Length / (float)plays);
+        return new(stage, wanted, clears.Count / (float)plays, seconds, second, third, middle.Count(play => !play.IsClear) / (float)plays);
+    }
+
+    /// <summary>The shortest limit with which this share of the plays ends well, as far as the boards allow it.</summary>
+    static int NeededTime(IReadOnlyCollection<PlayResult> plays, float share)
+    {
+        float[] needs = [.. plays.Where(play => play.IsClear).Select(play => play.NeededTime).Order()];
+        return needs.Length == 0 ? LongestLimit : (int)MathF.Ceiling(needs[Math.Clamp((int)(share * plays.Count) - 1, 0, needs.Length - 1)]);
     }
 
     List<PlayResult> Play(Stage stage, Player player)
@@ -60,16 +65,20 @@ sealed class Tuner(Workspace workspace, int plays)
     static int Share(IReadOnlyCollection<PlayResult> plays, float share, Func<PlayResult, int> value) =>
         plays.Count == 0 ? 0 : plays.Select(value).OrderDescending().ElementAt((int)(plays.Count * share));
 
-    /// <summary>How often the middle player shall clear a stage: the country's curve, every tenth harder, the next two easier.</summary>
+    /// <summary>How often the middle player shall clear a stage: every tenth one is harder than its country's curve, the next two are easier.</summary>
     float WantedClears(Stage stage)
     {
         if (stage.Line.Has("clear")) return stage.Line.Int("clear") / 100f;
+        float failures = (stage.Number % 10) switch { 0 => 1.3f, 1 or 2 => 0.8f, _ => 1 };
+        return 1 - failures * (1 - Curve(stage, "clear"));
+    }
+
+    float Curve(Stage stage, string player)
+    {
         var curve = workspace.Table("stages/curves.csv").Rows.Where(line => line.Int("country") == stage.Country)
-            .Select(line => (Stage: line.Int("stage"), Clear: line.Int("clear") / 100f)).ToList();
+            .Select(line => (Stage: line.Int("stage"), Share: line.Int(player) / 100f)).ToList();
         var (from, to) = curve.Zip(curve.Skip(1)).First(part => stage.Number <= part.Second.Stage);
-        float clear = float.Lerp(from.Clear, to.Clear, (stage.Number - from.Stage) / (float)(to.Stage - from.Stage));
-        int turn = stage.Number % 10;
-        return stage.Number < 10 ? clear : turn == 0 ? clear - 0.08f : turn is 1 or 2 ? Math.Min(0.97f, clear + 0.06f) : clear;
+        return float.Lerp(from.Share, to.Share, (stage.Number - from.Stage) / (float)(to.Stage - from.Stage));
     }
 
     /// <summary>Writes what was found into the stage sources, where a person may change it.</summary>
