@@ -1,0 +1,16 @@
+using App;
+
+namespace EndlessStageSelect;
+
+/// <summary>The courses of the endless mode.</summary>
+public sealed class EndlessStageSelectMain : SceneCustomBase
+{
+    [Wired] EndlessStageSelectPresenter endlessStageSelectPresenter = null!;
+
+    protected override Task Loading() => endlessStageSelectPresenter.Initialize();
+
+    protected override void Initialize() => endlessStageSelectPresenter.ChangeSceneName.Subscribe(
+        change => ChangeNextScene(change.SceneName!, change.Args, FadeType.NormalFade)).AddTo(this);
+
+    protected override void OnAndroidBackKeyCustom() => endlessStageSelectPresenter.OnAndroidBackKey();
+}
