@@ -100,7 +100,7 @@ public static class Solids
         }
 
         /// <summary>A stitched band with folded tails; the place is the middle of its upper edge.</summary>
-        public void Ribbon(float x, float y, float width, float height, Tone tone, float tail = 50, float drop = 12)
+        public void Ribbon(float x, float y, float width, float height, Tone tone, float tail = 50, float drop = 12, bool sewn = true)
         {
             float left = x - width / 2;
             foreach (int side in (int[])[-1, 1])
@@ -125,6 +125,7 @@ public static class Solids
             canvas.FillDown(band, FaceColors(tone, 0.2f, 0.35f));
             canvas.Inner(band, 0, 3, 1.5f, Ink.White.Fade(0.55f));
             canvas.Inner(band, 0, -4, 3, tone.Edge.Fade(0.7f));
+            if (!sewn) return;
             canvas.Stitches(left + 16, y + 10, width - 32);
             canvas.Stitches(left + 16, y + height - 11, width - 32);
         }

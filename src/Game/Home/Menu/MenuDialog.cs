@@ -36,7 +36,11 @@ public sealed class MenuDialog : DialogBase
     protected override void OnCreate()
     {
         closeButton.OnClick(Dialogs.HideDialog);
-        foreach (var button in buttons) button.SetButtonCallback(() => Open(button.MenuType));
+        foreach (var button in buttons)
+        {
+            button.SetButtonCallback(() => Open(button.MenuType));
+            button.SetReady(IsReady(button.MenuType));
+        }
     }
 
     void Open(MenuType type)
@@ -67,6 +71,9 @@ public sealed class MenuDialog : DialogBase
                 break;
         }
     }
+
+    static bool IsReady(MenuType type) =>
+        type is not (MenuType.Present or MenuType.Food or MenuType.Star) && (SceneOf(type) is not { } scene || Scenes.Exists(scene));
 
     static string? SceneOf(MenuType type) => type switch
     {

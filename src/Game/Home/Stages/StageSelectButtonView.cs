@@ -10,6 +10,8 @@ public sealed class StageSelectButtonView : Component
 {
     [Wired] Text stageText = null!;
     [Wired] Node notClearIcon = null!;
+    [Wired] Node rewardRow = null!;
+    [Wired] Node nextMark = null!;
     [Wired] CustomButton selectButton = null!;
     [Wired] Image[] stars = null!;
     [Wired] ItemIcon[] icons = null!;
@@ -19,7 +21,6 @@ public sealed class StageSelectButtonView : Component
 
     [Setting] public Sprite? CardCleared { get; set; }
     [Setting] public Sprite? CardNow { get; set; }
-    [Setting] public Sprite? CardLocked { get; set; }
     [Setting] public Sprite? StarOn { get; set; }
     [Setting] public Sprite? StarOff { get; set; }
     [Setting] public Sprite? StarDisabled { get; set; }
@@ -32,10 +33,12 @@ public sealed class StageSelectButtonView : Component
         if (stage is null) return;
 
         stageText.Value = stage.Index.ToString(CultureInfo.InvariantCulture);
-        stageText.Color = Color.Parse(stage.IsPlayable ? "#5A3A28" : "#8FB4CF");
+        stageText.Color = Color.Parse(!stage.IsPlayable ? "#7FA6C3" : stage.IsCleared ? "#5A3A28" : "#F2684A");
         selectButton.Interactable = stage.IsPlayable;
-        selectButton.Sprite = !stage.IsPlayable ? CardLocked : stage.IsCleared ? CardCleared : CardNow;
+        selectButton.Sprite = stage.IsCleared ? CardCleared : CardNow;
         notClearIcon.Visible = !stage.IsPlayable;
+        rewardRow.Visible = stage.IsPlayable;
+        nextMark.Visible = stage.IsPlayable && !stage.IsCleared;
 
         ReadOnlySpan<bool> won = [stage.Star1, stage.Star2, stage.Star3];
         for (var i = 0; i < stars.Length; i++) stars[i].Sprite = !stage.IsPlayable ? StarDisabled : won[i] ? StarOn : StarOff;

@@ -10,6 +10,7 @@ public sealed class StageSelectView : Component
 {
     [Wired] CustomButton courseButton = null!;
     [Wired] CustomButton homeButton = null!;
+    [Wired] Text titleText = null!;
     [Wired] Text courseSubText = null!;
     [Wired] Text clearTaskText = null!;
     [Wired] Image countryImage = null!;
@@ -34,6 +35,7 @@ public sealed class StageSelectView : Component
         if (!DatabaseManager.Instance.CountryMasterTable.TryFindByCountryId(countryId, out var country)) return;
         courseSubText.Value = string.Format(StringDefine.CourseMap.STAGE_SELECT_COURSE_NAME, country.Name);
         headerImage.Color = Util.GetColor(country.MainColor);
+        titleText.Outline = courseSubText.Outline = DialogTitle.OutlineOn(headerImage.Color);
         countryImage.Sprite = await Wait.For(AssetDataLoad.LoadCountryIcon(countryId).OrNothing());
     }
 }

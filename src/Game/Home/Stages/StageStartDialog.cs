@@ -176,10 +176,9 @@ public sealed class StageStartDialog : CountryDialogBase
     async Task ShowTokens(int stageId)
     {
         var token = Masters.TokenMasterTable.GetEndContentsTokenMaster();
-        var least = Masters.EndlessStageMasterTable.FindEndlessStageMasters(stageId).Select(board => board.Token).DefaultIfEmpty().Min();
-        var held = Player.SuToken?.FirstOrDefault(entry => entry.TokenId == token.TokenId)?.Quantity ?? 0;
-        getToken.Value = least.ToStringThousandSeparator() + "~";
-        myToken.Value = Math.Min(held, Common.TOKEN_MAX_NUM).ToStringThousandSeparator();
+        var least = EndlessTokens.Least(Masters.EndlessStageMasterTable.FindEndlessStageMasters(stageId));
+        getToken.Value = string.Format(StringDefine.ENDLESS_GET_TOKEN, least.ToStringThousandSeparator());
+        myToken.Value = Player.GetTokenCount(token.TokenId).ToStringThousandSeparator();
         var icon = await Wait.For(AssetDataLoad.LoadTokenSmallIcon(token.TokenId));
         foreach (var image in tokenImages) image.Sprite = icon;
     }

@@ -9,14 +9,19 @@ public sealed class StageStartItem : Component
 {
     [Wired] ItemIcon icon = null!;
     [Wired] Text countText = null!;
+    [Wired] Image countBadge = null!;
     [Wired] Text priceText = null!;
     [Wired] CustomButton buyButton = null!;
+
+    [Setting] public Sprite? Stocked { get; set; }
+    [Setting] public Sprite? Missing { get; set; }
 
     public void SetData(int itemId, int stock, int price, int limit, ImageLoader imageLoader, Action buy)
     {
         icon.SetIconData(itemId, ObjectType.Item, imageLoader, isQuantity: false);
         countText.Value = UtilFormat.CountRestrictionAddPlus(stock, limit);
-        countText.Node.Parent!.Get<Image>()?.Color = stock > 0 ? Color.White : Util.GetColor("D8CBBB");
+        countText.Style = stock > 0 ? "onCoral" : "onOff";
+        countBadge.Sprite = stock > 0 ? Stocked : Missing;
         priceText.Value = price.ToString(CultureInfo.InvariantCulture);
         buyButton.OnClick(buy);
     }

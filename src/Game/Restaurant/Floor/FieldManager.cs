@@ -29,6 +29,7 @@ public sealed class FieldManager : Component
     [Wired] WorldImage wallLeft = null!;
     [Wired] WorldImage wallRight = null!;
     [Wired] WorldImage album = null!;
+    [Wired] Particles leaves = null!;
 
     public FloorMap FloorMap { get; private set; } = new();
 
@@ -49,6 +50,7 @@ public sealed class FieldManager : Component
     public async Task Load(RestaurantMaster restaurant, FurnitureManager furnitureManager)
     {
         FloorMap = new();
+        leaves.Sprite = Resources.Get<Sprite>($"home/leaf{restaurant.CountryId}");
         await Task.WhenAll(
             Show(floorLeft, AssetDataLoad.LoadFloorLeft(restaurant.FloorImgId)),
             Show(floorRight, AssetDataLoad.LoadFloorRight(restaurant.FloorImgId)),

@@ -6,9 +6,13 @@ public sealed class DialogTitle : Component
     static readonly Color Shade = Color.Parse("#4A1A0C");
 
     [Wired] Text titleText = null!;
+    [Wired] Node stitches = null!;
 
     /// <summary>The ribbon in light greys, which takes any colour.</summary>
     [Setting] public Sprite? TintedSprite { get; set; }
+
+    /// <summary>The outline of white lettering on a cloth of that colour.</summary>
+    public static Outline OutlineOn(Color color) => new(Color.Lerp(color, Shade, 0.4f), 3.2f);
 
     public void SetTitleText(string text) => titleText.Value = text;
 
@@ -19,6 +23,7 @@ public sealed class DialogTitle : Component
         var ribbon = Get<Image>()!;
         ribbon.Sprite = TintedSprite;
         ribbon.Color = color;
-        titleText.Outline = new(Color.Lerp(color, Shade, 0.4f), 3.2f);
+        stitches.Visible = true;
+        titleText.Outline = OutlineOn(color);
     }
 }

@@ -8,6 +8,7 @@ public sealed class Initializer
     Initializer()
     {
         Screen.Layers = ScreenDefine.Layers;
+        Screen.Surround = Resources.Get<Sprite>("ui/surround");
         ClientState.Begin(Time.Device);
     }
 

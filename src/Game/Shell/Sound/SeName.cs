@@ -115,6 +115,9 @@ public static class SeName
     public const string SE_PUZZLE_SELECT = "Se_puzzle_select_wav";
     public const string SE_PUZZLE_SHUFFLE = "Se_puzzle_shuffle_wav";
     public const string SE_PUZZLE_SHUFFLE_TUPO = "Se_puzzle_shuffle_tupo_wav";
+    /// <summary>How the voices of the partners' skills begin; the program brings them along.</summary>
+    public const string SE_SKILL_VOICE = "Se_skill_";
+    public const string SE_SKILL_END = "Se_skill_end_wav";
     public const string SE_PUZZLE_SKILL = "Se_puzzle_skill_wav";
     public const string SE_PUZZLE_SKILL_MAX = "Se_puzzle_skill_max_wav";
     public const string SE_PUZZLE_STAR = "Se_puzzle_star_wav";

@@ -204,9 +204,11 @@ public sealed class SoundManager : Component
         else source.PlayOnce(source.Clip, volume);
     }
 
+    static bool IsBuiltIn(string key) => BuiltIn.Contains(key) || key.StartsWith(SeName.SE_SKILL_VOICE, StringComparison.Ordinal);
+
     async Task<AudioClip?> Load(string key, Func<string, bool, Task<AudioClip?>> load)
     {
-        if (!clips.TryGetValue(key, out var clip)) clips[key] = clip = load(key, BuiltIn.Contains(key));
+        if (!clips.TryGetValue(key, out var clip)) clips[key] = clip = load(key, IsBuiltIn(key));
         try
         {
             return await clip;

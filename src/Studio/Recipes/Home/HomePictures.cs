@@ -7,6 +7,9 @@ namespace Studio.Recipes.Home;
 /// <summary>What only home and the way to a stage show.</summary>
 sealed class HomePictures : IRecipeBook
 {
+    /// <summary>What the wind carries through each country's garden.</summary>
+    static readonly (int Country, string Art)[] Leaves = [(3, "1f343"), (4, "1f338"), (5, "1f343"), (99, "1f343")];
+
     public IEnumerable<Recipe> Recipes()
     {
         yield return new("home/puzzleButton", 218, 224, canvas => PuzzleButton(canvas, 0)) { Margin = new(4, 14, 22, 14) };
@@ -15,6 +18,11 @@ sealed class HomePictures : IRecipeBook
         yield return new("ui/shelf", 120, 22, Shelf) { Border = new(10, 20, 10, 20), Margin = new(2, 6, 16, 6) };
         yield return new("ui/counter", 750, 190, Counter) { Margin = new(24, 0, 0, 0), PixelsPerUnit = 1.5f };
         yield return new("ui/banner", 714, 196, Banner) { Border = new(30, 40, 90, 40), Margin = new(8, 20, 20, 20) };
+        yield return new("map/whale", 130, 120, canvas => Swimmer(canvas, "1f433", 130, 104));
+        yield return new("map/boat", 120, 104, canvas => Swimmer(canvas, "26f5", 120, 90));
+        yield return new("home/leaf2", 30, 30, MapleLeaf);
+        foreach (var (country, leaf) in Leaves) yield return new($"home/leaf{country}", 30, 30, canvas => canvas.Art(leaf, 15, 15, 26, 26));
+        yield return new("ui/bannerPole", 714, 18, Pole) { Margin = new(8, 20, 14, 20) };
     }
 
     /// <summary>The largest thing on the screen: a plate with a pair on it. The lettering lies on its lower half.</summary>
@@ -86,7 +94,7 @@ sealed class HomePictures : IRecipeBook
         canvas.Inner(top, 0, -4, 4, Ink.Hex("A8662E", 0.45f));
     }
 
-    /// <summary>A cloth that hangs from a pole; light grey, for the country's colour.</summary>
+    /// <summary>A cloth to hang from the pole; light grey, for the country's colour.</summary>
     static void Banner(SKCanvas canvas)
     {
         var cloth = Shape.Svg($"M6 12 L708 12 L708 178 Q650 200 592 184 Q535 200 477 186 Q418 200 357 186 Q296 200 237 186 Q180 200 122 184 Q64 200 6 178 Z");
@@ -96,9 +104,27 @@ sealed class HomePictures : IRecipeBook
         {
             for (float x = 6; x < 708; x += 117)
                 canvas.Fill(Shape.Box(x, 0, 58, 210), Light.Across(x, 0, x + 58, 0, Ink.Hex("6A5A6A", 0), Ink.Hex("6A5A6A", 0.12f), Ink.Hex("6A5A6A", 0)));
-            canvas.Stitches(24, 162, 668);
         });
         canvas.Inner(cloth, 0, 3, 2, Ink.White.Fade(0.6f));
+    }
+
+    /// <summary>So small that its outline says all.</summary>
+    static void MapleLeaf(SKCanvas canvas)
+    {
+        using var leaf = Shape.Svg($"M15 2 L18 8 L22 6 L21 12 L28 12 L23 17 L25 21 L17 21 L15.8 28 L14.2 28 L13 21 L5 21 L7 17 L2 12 L9 12 L8 6 L12 8 Z");
+        canvas.Fill(leaf, Light.Down(2, 24, Ink.Hex("FFB04A"), Ink.Hex("F2684A"), Ink.Hex("D9492E")));
+    }
+
+    /// <summary>Something that lies in the water up to a line, with foam around it.</summary>
+    static void Swimmer(SKCanvas canvas, string code, float width, float line)
+    {
+        canvas.Fill(Shape.Oval(width / 2, line, width * 0.47f, 9), Ink.White.Fade(0.3f));
+        canvas.Inside(Shape.Box(-10, -10, width + 20, line + 10), () => canvas.Art(code, width / 2, width / 2, width - 14, width - 14, 0, 0));
+        canvas.Line(Shape.Svg($"M{width * 0.12f} {line + 1} q{width * 0.1f} 7 {width * 0.2f} 3 t{width * 0.2f} 2 t{width * 0.2f} -1 t{width * 0.18f} -4"), 3.4f, Ink.White.Fade(0.75f));
+    }
+
+    static void Pole(SKCanvas canvas)
+    {
         var pole = Shape.Pill(-6, 0, 726, 18);
         canvas.Shadow(pole, 4, 4, Ink.Shade.Fade(0.35f));
         canvas.FillDown(pole, Ink.Hex("F6CE96"), Ink.Hex("DDA465"), Ink.Hex("B07238"));

@@ -18,10 +18,14 @@ sealed class MapBook : IClayBook, IRecipeBook
         [2] = ("1f363", Tone.Red), [3] = ("1f355", Tone.Green), [4] = ("1f950", Tone.Blue), [5] = ("1f354", Tone.Orange), [6] = ("1f3ae", Tone.Wood),
     };
 
-    static readonly Firing Bank = Fire("cloud-bank", Clouds(), new(0, 0.35f, 2 * Fine, default, 210 * Fine, 160 * Fine), 420, 280);
+    /// <summary>The clouds over a closed country, back to front; what grows there shows between them.</summary>
+    static readonly (float X, float Y, float Width)[] Bank =
+        [(136, 62, 170), (282, 56, 160), (84, 122, 156), (338, 118, 150), (122, 188, 196), (298, 184, 204), (206, 226, 170)];
+
+    static readonly Firing Puff = Fire("cloud", Cloud(), new(0, 0.3f, 2 * Fine, default, 120 * Fine, 84 * Fine), 240, 130);
 
     public IEnumerable<Firing> Firings() =>
-        Countries.Select(IslandOf).Concat(Countries.SelectMany(country => Enumerable.Range(1, 10).Select(level => RestaurantOf(country, level)))).Append(Bank);
+        Countries.Select(IslandOf).Concat(Countries.SelectMany(country => Enumerable.Range(1, 10).Select(level => RestaurantOf(country, level)))).Append(Puff);
 
     public IEnumerable<Recipe> Recipes()
     {
@@ -40,7 +44,7 @@ sealed class MapBook : IClayBook, IRecipeBook
         foreach (var (country, (food, tone)) in Signs)
         {
             yield return new($"Country/Country_{country}/Icon/course_{country}.png", 210, 210, canvas => CourseIcon(canvas, food, tone));
-            if (country != 2) yield return new($"Country/Country_{country}/Cloud/cloud_{country}.png", 420, 280, canvas => Lay(canvas, Bank, 420, 280)) { PixelsPerUnit = Fine };
+            if (country != 2) yield return new($"Country/Country_{country}/Cloud/cloud_{country}.png", 420, 280, PaintBank) { PixelsPerUnit = Fine };
         }
     }
 
@@ -55,17 +59,33 @@ sealed class MapBook : IClayBook, IRecipeBook
         return Fire($"restaurant-{country}-{level}", Building.Build(country, level), new(MathF.PI / 4, Pitch, size * Fine, default, 105 * Fine, 150 * Fine), 210, 210);
     }
 
-    /// <summary>A heap of soft balls, higher in the middle.</summary>
-    static Model Clouds()
+    /// <summary>A heap of soft balls on a flat foot.</summary>
+    static Model Cloud()
     {
-        var balls = new List<Form>();
-        for (int i = 0; i < 34; i++)
+        (float X, float Y, float Z, float Radius)[] balls =
+        [
+            (0, 2, 0, 19), (-22, -4, 0, 15), (23, -3, 0, 16), (41, -8, 2, 9.5f), (-39, -8, 2, 9), (10, 13, -4, 13), (-11, 9, -5, 13),
+            (-9, -7, 13, 12), (13, -8, 13, 12.5f), (31, -9, 9, 9), (-28, -9, 9, 9),
+        ];
+        return new Model { CornerReach = 18, ShadowReach = 60, Fine = 0.3f }
+            .Add(Forms.Join(2.6f, [.. balls.Select(ball => Forms.Egg(new(ball.X, ball.Y, ball.Z), new Vector3(1, 0.95f, 0.9f) * ball.Radius))]).Keep(p => (-13 - p.Y) * 0.8f, 6),
+                Glaze.Of(0xB8B4DC, 0xF0EEFA, 0xFFFFFF, 0));
+    }
+
+    /// <summary>Every other cloud is turned round, or they would look like copies.</summary>
+    static void PaintBank(SKCanvas canvas)
+    {
+        using var shadow = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(3, 14, 8, 8, Ink.Hex("3A4A8A", 0.3f)) };
+        using var puff = Puff.Picture;
+        for (int i = 0; i < Bank.Length; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            float reach = MathF.Sqrt(i / 34f);
-            balls.Add(Forms.Egg(new(sin * reach * 74, cos * reach * 40 + 4, -cos * reach * 46 + i % 4 * 5), new Vector3(1, 0.88f, 0.9f) * (20 - reach * 6 + i % 5 * 2.4f)));
+            var (x, y, width) = Bank[i];
+            canvas.Save();
+            canvas.Translate(x, y);
+            canvas.Scale(i % 2 == 0 ? 1 : -1, 1);
+            canvas.Put(puff, SKRect.Create(-width / 2, -width * 0.3f, width, width * 130 / 240), shadow);
+            canvas.Restore();
         }
-        return new Model { CornerReach = 18, ShadowReach = 60, Fine = 0.3f }.Add(Forms.Join(2.2f, [.. balls]), Glaze.Of(0xB8B4DC, 0xF0EEFA, 0xFFFFFF, 0));
     }
 
     static void Lay(SKCanvas canvas, Firing firing, float width, float height)

@@ -25,6 +25,7 @@ sealed class Marks : IRecipeBook
         yield return new("ui/frameGold", 80, 80, FrameGold) { Border = new(30, 30, 30, 30), Margin = new(10, 10, 10, 10) };
         yield return new("ui/frameGreen", 80, 80, FrameGreen) { Border = new(30, 30, 30, 30), Margin = new(4, 4, 14, 4) };
         yield return new("ui/pattern", 264, 264, Pattern) { PixelsPerUnit = 1.5f };
+        yield return new("ui/surround", 264, 264, Surround) { PixelsPerUnit = 1.5f };
         yield return new("ui/awning", 750, 140, Awning) { Margin = new(0, 0, 24, 0) };
         yield return new("ui/page", 750, 1334, Page) { PixelsPerUnit = 1 };
     }
@@ -92,6 +93,13 @@ sealed class Marks : IRecipeBook
             for (int column = 0; column < 3; column++)
                 if ((row + column) % 3 != 2) // a diagonal of gaps keeps it airy
                     canvas.Art(PatternFoods[(row * 2 + column) % PatternFoods.Length], Step * (column + 0.5f), Step * (row + 0.5f), 54, 54, (row - column) * 14, 0, white);
+    }
+
+    /// <summary>The table on which the game lies, where its window is wider or higher.</summary>
+    static void Surround(SKCanvas canvas)
+    {
+        canvas.Fill(Shape.Box(-1, -1, 266, 266), Ink.Hex("F4CF9C"));
+        canvas.Layer(() => Pattern(canvas), alpha: 0.3f);
     }
 
     static void Awning(SKCanvas canvas)

@@ -18,6 +18,7 @@ sealed class Panels : IRecipeBook
         yield return Card("ui/cardGreen", Ink.Hex("E2F7EC"));
         yield return Card("ui/cardBlue", Ink.Hex("E2F2FC"));
         yield return Card("ui/cardOff", Ink.Hex("EFE4D4"));
+        yield return Frame("ui/cardLocked", 72, 28, new(4, 16, 22, 16), PaintLocked);
         yield return Frame("ui/cardNow", 80, 30, new(24, 24, 24, 24), PaintCurrent);
 
         foreach (var (name, color) in new[]
@@ -34,6 +35,8 @@ sealed class Panels : IRecipeBook
             ("", Tone.Grey), ("Red", Tone.Red), ("Green", Tone.Green), ("Blue", Tone.Blue), ("Gold", Tone.Orange), ("Wood", Tone.Wood),
         })
             yield return Ribbon($"ui/ribbon{name}", tone);
+        // White stays white only on what the game does not tint.
+        yield return new("ui/stitches", 19, 3, canvas => canvas.Stitches(0, 1.5f, 10));
 
         foreach (var (name, tone) in new[] { ("Coral", Tone.Coral), ("Gold", Tone.Gold), ("Green", Tone.Green), ("Blue", Tone.Blue), ("Off", Tone.Off), ("Grey", Tone.Grey) })
         {
@@ -69,6 +72,15 @@ sealed class Panels : IRecipeBook
         canvas.Fill(section.Moved(0, 2), Ink.White);
         canvas.FillDown(section, Ink.Hex("F8E3BE"), Ink.Hex("FBEACB"));
         canvas.Inner(section, 0, 3, 4, Ink.Hex("B98850", 0.28f));
+    }
+
+    static void PaintLocked(SKCanvas canvas, float size)
+    {
+        var card = Shape.Box(0, 0, size, size, 24);
+        canvas.Shadow(card, 5, 5, Ink.Hex("5A7A94", 0.34f));
+        canvas.FillDown(card, Ink.Hex("F0F6F9"), Ink.Hex("D2E3EC"));
+        canvas.Inner(card, 0, -3, 3, Ink.Hex("8FB4CF", 0.5f));
+        canvas.Inner(card, 0, 2, 1.5f, Ink.White);
     }
 
     static void PaintCurrent(SKCanvas canvas, float size)
@@ -116,7 +128,7 @@ sealed class Panels : IRecipeBook
         });
     }
 
-    static Recipe Ribbon(string name, Tone tone) => new(name, 400, 84, canvas => canvas.Ribbon(200, 0, 400, 84, tone, 54, 14))
+    static Recipe Ribbon(string name, Tone tone) => new(name, 400, 84, canvas => canvas.Ribbon(200, 0, 400, 84, tone, 54, 14, sewn: tone != Tone.Grey))
     {
         Border = new(41, 60, 41, 60),
         Margin = new(4, 62, 30, 62),

@@ -41,6 +41,7 @@ public sealed class NameInputDialog : DialogBase
     {
         inputField.Accept = UtilCharacterCheck.ValidateNameInputField;
         inputField.Changed.Subscribe(OnInputCheck).AddTo(this);
+        OnStartCloseAnimation.Subscribe(_ => inputField.Focus()).AddTo(this);
         cornerButton.OnClick(Hide);
         okButton.OnClick(() =>
         {
