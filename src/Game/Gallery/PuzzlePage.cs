@@ -39,7 +39,9 @@ public sealed class PuzzlePage : Component
             ("フィーバー", Fever),
             ("ペアが ない", Stalemate),
             ("アイテム", () => Show(() => Part<ItemEffectPerformer>().Run(board.GetItemSprite(play.Foods[0]), 3, 2))),
-            ("スキル", () => Show(Part<SkillPerformer>().Run, Part<SkillPerformer>().EndPerformer)),
+            ("スキル", () => Show(() => Part<SkillPerformer>().Run(SkillType.ComboUp), Part<SkillPerformer>().EndPerformer)),
+            ("スキルの よびごえ", CallSkill),
+            ("タイルを えらぶ", () => Show(() => Part<TapInductionPerformer>().Run(SkillType.Slide), Part<TapInductionPerformer>().EndPerformer)),
             ("とけいを とめる", () => Part<ClockSkillPerformer>().Run(SkillType.TimeWait)),
             ("とけいを もどす", () => Part<ClockSkillPerformer>().Run(SkillType.ReverseTime)),
             ("ゆっくり", () => Part<ClockSkillPerformer>().Run(SkillType.SlowMotion)),
@@ -73,6 +75,16 @@ public sealed class PuzzlePage : Component
         }
         while (shown != effect);
         isRunning = false;
+    }
+
+    /// <summary>Another partner each time.</summary>
+    async Task CallSkill()
+    {
+        var partners = DatabaseManager.Instance.CharacterMasterTable.All.Where(one => SkillManager.CharacterSkill(one.CharacterId) is not null).ToArray();
+        int partner = partners[Loop.Random.Next(partners.Length)].CharacterId;
+        var call = Part<SkillCallPerformer>();
+        await call.Initialize(PuzzlePartnerData.Of(partner));
+        await call.Run(SkillManager.CharacterSkill(partner)!);
     }
 
     async Task Deal()

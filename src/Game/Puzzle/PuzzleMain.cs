@@ -11,6 +11,7 @@ public sealed class PuzzleMain : SceneCustomBase
     [Wired] PuzzlePresenter puzzlePresenter = null!;
 
     PuzzlePlay? play;
+    string? missingRow;
 
     /// <summary>Null until a play has begun.</summary>
     internal PuzzlePlayOptions? Options { get; private set; }
@@ -30,10 +31,19 @@ public sealed class PuzzleMain : SceneCustomBase
         var skills = SkillManager.OwnedItems(data.Trial?.Items).ToList();
         var characterSkill = SkillManager.CharacterSkill(partner.CharacterId);
         if (characterSkill is not null) skills.Add(characterSkill);
+        TellUnknown(stage, skills);
 
         var sounds = SoundManager.Instance.LoadSE(PuzzleSounds.All);
         var (layouts, addLayout) = await LoadLayouts(stage);
-        play = new(DatabaseManager.Instance.Current, stage, layouts, addLayout, new((uint)Loop.Random.Next()), characterSkill?.SkillMaster);
+        try
+        {
+            play = new(DatabaseManager.Instance.Current, stage, layouts, addLayout, new((uint)Loop.Random.Next()), characterSkill?.SkillMaster);
+        }
+        catch (KeyNotFoundException error)
+        {
+            Log.Error(missingRow = error.Message);
+            return;
+        }
         await puzzlePresenter.Initialize(play, partner, skills, data);
         await sounds;
     }
@@ -43,17 +53,18 @@ public sealed class PuzzleMain : SceneCustomBase
         SoundManager.Instance.StopBGM();
         if (play is null)
         {
-            DialogManager.Instance.ShowCommonDialog("ステージエラー", "このステージは今あそべません。").SetButtonEvent(() =>
+            // Without its constants the game works nowhere: the title loads them anew.
+            DialogManager.Instance.ShowCommonDialog("ステージエラー", missingRow ?? "このステージは今あそべません。").SetButtonEvent(() =>
             {
                 DialogManager.Instance.HideDialog();
-                ChangeNextScene(SceneName.HOME, null, FadeType.NormalFade);
+                ChangeNextScene(missingRow is null ? SceneName.HOME : SceneName.TITLE, null, FadeType.NormalFade);
             });
             return;
         }
         puzzlePresenter.ChangeSceneName.Subscribe(change => ChangeNextScene(change.SceneName!, change.Args, FadeType.NormalFade)).AddTo(this);
         puzzlePresenter.PlayMusic(fade: true);
         puzzlePresenter.GameStart().Forget();
-        DebugPanel.Add(Options = new(play.Model));
+        DebugPanel.Add(Options = new(play));
     }
 
     protected override void Destroy()
@@ -71,6 +82,14 @@ public sealed class PuzzleMain : SceneCustomBase
     protected override void OnPause(bool paused)
     {
         if (paused && play is not null) puzzlePresenter.Pause();
+    }
+
+    /// <summary>Newer data may name kinds that this program does not know. The play runs without them.</summary>
+    static void TellUnknown(PuzzleStage stage, IEnumerable<SkillData> skills)
+    {
+        var gimmicks = stage.Boards.SelectMany(board => board.Gimmicks).Select(row => row.GimmiclType).Where(type => !Enum.IsDefined((GimmickType)type));
+        foreach (int type in gimmicks.Distinct()) Log.Warning($"Gimmicks of kind {type} are unknown and left out.");
+        foreach (var skill in skills.Where(skill => SkillEffect.Of(skill.Type) is null)) Log.Warning($"Skill {skill.SkillId} is of the unknown kind {(int)skill.Type}.");
     }
 
     internal static async Task<(Dictionary<int, FieldInfo> Layouts, FieldInfo AddLayout)> LoadLayouts(PuzzleStage stage)

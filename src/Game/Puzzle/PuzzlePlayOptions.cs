@@ -1,13 +1,16 @@
 namespace Puzzles;
 
 /// <summary>Help for whoever tries out a running play.</summary>
-public sealed class PuzzlePlayOptions(PuzzleModel model)
+public sealed class PuzzlePlayOptions(PuzzlePlay play)
 {
     const string Category = "このプレイ";
 
+    public PuzzlePlay Play => play;
+    public PuzzleModel Model => play.Model;
+
     [DebugRow("じかん", Category = Category, Step = 10)]
-    public float Time { get => MathF.Ceiling(model.GameTime); set => model.AddTime(value - MathF.Ceiling(model.GameTime)); }
+    public float Time { get => MathF.Ceiling(Model.GameTime); set => Model.AddTime(value - MathF.Ceiling(Model.GameTime)); }
 
     [DebugRow("スキルを ためる", Category = Category, Order = 1)]
-    public void FillSkill() => model.FillSkillGauge();
+    public void FillSkill() => Model.FillSkillGauge();
 }

@@ -16,6 +16,9 @@ public sealed class PuzzlePresenter : Component, INetWork
     [Wired] PuzzleStalematePerformer puzzleStalemate = null!;
     [Wired] ComboFeverPerformer comboFever = null!;
     [Wired] SkillPerformer skillFrame = null!;
+    [Wired] SkillCallPerformer skillCall = null!;
+    [Wired] SkillBonusView skillBonus = null!;
+    [Wired] TapInductionPerformer tapInduction = null!;
     [Wired] ItemEffectPerformer itemEffect = null!;
     [Wired] ClockSkillPerformer clockSkill = null!;
     [Wired] EndlessRefreshPerformer endlessRefresh = null!;
@@ -40,7 +43,7 @@ public sealed class PuzzlePresenter : Component, INetWork
         await fieldManager.Initialize(play.Board, play.Foods);
         skillManager.Initialize(play, skills);
         gimmickManager.Initialize(play);
-        await partner.Initialize(partnerData);
+        await Task.WhenAll(partner.Initialize(partnerData), skillCall.Initialize(partnerData));
         MakeRoom();
         for (int i = 0; i < skills.Count; i++) await ShowSkill(i, skills[i], partnerData.CharacterId);
         if (play.Stage.IsEndlessMode) await endlessRefresh.Initialize(PuzzleEnding.TokenId(data));
@@ -56,9 +59,10 @@ public sealed class PuzzlePresenter : Component, INetWork
         loading.Dispose();
     }
 
-    /// <summary>A queue takes the place between board and boosters.</summary>
+    /// <summary>Small boards come closer; a queue takes the place between board and boosters.</summary>
     void MakeRoom()
     {
+        fieldManager.Approach(needsTable: play.Gimmicks.List.Any(gimmick => gimmick is not GimmickPelloWindTile));
         partner.StepBack(Board.WaitingCount > 0);
         puzzleView.SkillGauge.JoinBoosters(Board.WaitingCount > 0);
     }
@@ -117,6 +121,7 @@ public sealed class PuzzlePresenter : Component, INetWork
         if (skillManager.IsPlayerSelect)
         {
             if (skillManager.SelectTiles(display)) SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_SELECT);
+            if (!skillManager.IsPlayerSelect) tapInduction.EndPerformer();
             return;
         }
         var result = Model.SelectTile(display.Tile);
@@ -137,8 +142,9 @@ public sealed class PuzzlePresenter : Component, INetWork
     void TilesTaken(IReadOnlyList<Tile> tiles, bool bySkill)
     {
         if (bySkill) Model.SkillScoreCheck(tiles);
+        else skillBonus.Beat();
         foreach (var pair in tiles.OrderBy(tile => tile.TileID).Chunk(2)) Acquire(pair);
-        fieldManager.AddTiles(Board.CreateAddStockTile());
+        fieldManager.AddTiles(Board.CreateAddStockTile(), gimmickManager.Source);
         fieldManager.SortTileColor();
         var isActive = play.Gimmicks.Check(Board, tiles);
         gimmickManager.ViewUpdate();
@@ -164,7 +170,13 @@ public sealed class PuzzlePresenter : Component, INetWork
         partner.Play(PartnerAction.Gimmick);
         await gimmickManager.Play();
         Board.ResetHistory();
-        Model.SetGimmickScore(play.Gimmicks.GetGimmickScore());
+        int score = play.Gimmicks.GetGimmickScore();
+        if (score > 0)
+        {
+            partner.Play(PartnerAction.Fun);
+            await gimmickManager.ShowScore(score);
+        }
+        Model.SetGimmickScore(score);
         skillManager.DropAction();
     }
 
@@ -179,28 +191,40 @@ public sealed class PuzzlePresenter : Component, INetWork
 
     async Task UseSkill(int index, SkillData skill, SkillPick pick)
     {
-        if (!skill.IsCharacterSkill)
-        {
-            Model.ResetSkill();
-            if (!await Spend(skill)) return;
-            puzzleView.SkillButtons[index].UpdateSkillCount(skill.SkillCount);
-            SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_ITEMICON);
-            itemEffect.Run(puzzleView.SkillButtons[index].ItemImage.Sprite, skill.SkillCount + 1, skill.SkillCount);
-            await Wait.Seconds(0.5f);
-        }
-        Model.SetSkillUseType(skill);
+        if (!skill.IsCharacterSkill && !await Unpack(index, skill)) return;
         SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_SKILL);
-        skillFrame.Run();
-        if (skill.IsCharacterSkill)
-        {
-            partner.Play(PartnerAction.Skill, skill.AnimationLoop);
-            await clockSkill.Run(skill.Type);
-        }
+        skillFrame.Run(skill.Type);
+        if (skill.IsCharacterSkill) await CallPartner(skill);
+        Model.SetSkillUseType(skill);
+        if (skill.IsCharacterSkill && !pick.IsPlayerSelect) SoundManager.Instance.PlaySE(SkillLook.VoiceOf(skill.Type));
+        await clockSkill.Run(skill.Type);
+        if (pick.IsPlayerSelect) tapInduction.Run(skill.Type);
         var removed = await skillManager.Play(skill, pick);
+        skillBonus.Show(skill.Type, Model.SkillValue);
         if (removed.Count > 0) TilesTaken(removed, bySkill: true);
         if (skill.UseType != SkillUseType.Lasting) skillFrame.EndPerformer();
         fieldManager.SortTileColor();
         UpdateSkillGauge();
+    }
+
+    async Task CallPartner(SkillData skill)
+    {
+        partner.Play(PartnerAction.Skill, skill.AnimationLoop);
+        puzzleView.SkillGauge.Spend();
+        await skillCall.Run(skill);
+    }
+
+    /// <summary>A booster leaves its basket, if the server agrees.</summary>
+    async Task<bool> Unpack(int index, SkillData skill)
+    {
+        Model.ResetSkill();
+        if (!await Spend(skill)) return false;
+        var button = puzzleView.SkillButtons[index];
+        button.UpdateSkillCount(skill.SkillCount);
+        SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_ITEMICON);
+        itemEffect.Run(button.ItemImage.Sprite, skill.SkillCount + 1, skill.SkillCount);
+        await Wait.Seconds(0.5f);
+        return true;
     }
 
     /// <summary>A booster is spent when the server has agreed.</summary>
@@ -218,7 +242,9 @@ public sealed class PuzzlePresenter : Component, INetWork
 
     void EndLastingSkill()
     {
+        SoundManager.Instance.PlaySE(SeName.SE_SKILL_END);
         skillManager.EndAllPerformer();
+        skillBonus.Hide();
         skillFrame.EndPerformer();
         partner.Play(PartnerAction.Idle);
         UpdateSkillGauge();
@@ -244,8 +270,7 @@ public sealed class PuzzlePresenter : Component, INetWork
         partner.Play(isActive ? PartnerAction.Fever : PartnerAction.Idle);
         if (isActive) SoundManager.Instance.PlayBGM(BgmName.BGM_PUZZLE_FEVER_10000003, isLoop: false, fade: false);
         else EndFeverMusic().Forget();
-        fieldManager.SortTileColor();
-        UpdateButtons();
+        UpdateSkillGauge();
     }
 
     /// <summary>The puzzle's own music comes back a second later, if the play still runs then; after a pause, with the play.</summary>
@@ -280,7 +305,7 @@ public sealed class PuzzlePresenter : Component, INetWork
     {
         UpdateButtons();
         if (state == GameState.NextStage) steps.Stage(PlayNextStage).Forget();
-        else if (state != GameState.None) ending.End(state).Forget();
+        else if (state != GameState.None) ending.End(state, tileAcquisition.Rest()).Forget();
     }
 
     /// <summary>The cut-in covers the table while the next board is laid.</summary>
@@ -322,7 +347,8 @@ public sealed class PuzzlePresenter : Component, INetWork
     void UpdateSkillGauge()
     {
         int points = skillManager.SkillDataList.LastOrDefault() is { IsCharacterSkill: true } skill ? skill.SkillMaster.GauseAddPoint : 0;
-        puzzleView.SkillGauge.DrawSkillGauge(Model.SkillCount.CurrentValue, Model.SkillCountMax, points, Model.IsLastingSkill.CurrentValue);
+        puzzleView.SkillGauge.DrawSkillGauge(
+            Model.SkillCount.CurrentValue, Model.SkillCountMax, points, Model.IsLastingSkill.CurrentValue, Model.IsComboFever.CurrentValue);
         UpdateButtons();
     }
 

@@ -8,6 +8,7 @@ static class PuzzleSounds
     public static readonly string[] All =
     [
         .. Enumerable.Range(1, 15).Select(step => $"Se_puzzle_combo_{step}_wav"),
+        .. SkillLook.Partners.Select(SkillLook.VoiceOf), SeName.SE_SKILL_END,
         SeName.SE_PUZZLE_ADD_TILE, SeName.SE_PUZZLE_ADD_TILE_COUNT_INCREASE, SeName.SE_PUZZLE_CHANGE, SeName.SE_PUZZLE_CONVEYOR_ON,
         SeName.SE_PUZZLE_CONVEYOR_TRANSPORT_02, SeName.SE_PUZZLE_ERASE_ALL, SeName.SE_PUZZLE_FAIL, SeName.SE_PUZZLE_FAIL_COUNT,
         SeName.SE_PUZZLE_FEVER, SeName.SE_PUZZLE_ITEMICON, SeName.SE_PUZZLE_LINEGIMMICK_ADD, SeName.SE_PUZZLE_LINEGIMMICK_ON,

@@ -22,15 +22,17 @@ sealed class SoundBook : IAssetBook
                 yield return Asset.FromFile(workspace, file, path);
     }
 
-    /// <summary>The sounds that play before anything has been downloaded.</summary>
+    /// <summary>The sounds that play before anything has been downloaded, and the voices of the partners' skills.</summary>
     public static IEnumerable<Asset> BuiltIn(Workspace workspace)
     {
         var written = Effect.ReadAll(workspace);
-        foreach (string name in new[] { "Se_button_negative01", "Se_button_negative02", "Se_button_negative03", "Se_button_positive01", "Se_button_positive02", "Se_button_positive03", "se001a" })
+        foreach (string name in new[] { "Se_button_negative01", "Se_button_negative02", "Se_button_negative03", "Se_button_positive01", "Se_button_positive02", "Se_button_positive03", "se001a" }.Concat(written.Keys.Where(IsVoice)))
             yield return ToAsset($"{Effects}{name}.wav", written[name]);
         if (MusicFile(workspace, "bgm_10000001.ogg") is { } file)
             yield return Asset.FromFile(workspace, file, $"{Music}bgm_10000001.ogg");
     }
+
+    static bool IsVoice(string name) => name.StartsWith("Se_skill_", StringComparison.Ordinal);
 
     static Asset ToAsset(string path, Effect effect) => new(path, $"{CodeVersion.Of("Sounds")} {effect}", effect.Render);
 

@@ -28,19 +28,19 @@ public abstract class PuzzleTest : HomeTest
     private protected static FieldData[] Hopeless => [new(4, 4, 0, 1), new(4, 4, 1, 2), new(4, 4, 2, 3), new(8, 4, 0, 4)];
 
     /// <summary>Waits until the first tap would count.</summary>
-    private protected void Play(FieldData[] layout, GimmickType gimmick = GimmickType.None)
+    private protected void Play(FieldData[] layout, params GimmickType[] gimmicks)
     {
-        Begin(layout, gimmick);
+        Begin(layout, gimmicks);
         Driver.Until(() => IsOpen);
     }
 
     /// <summary>Opens the scene; its cut-in still runs.</summary>
-    private protected void Begin(FieldData[] layout, GimmickType gimmick = GimmickType.None)
+    private protected void Begin(FieldData[] layout, params GimmickType[] gimmicks)
     {
         DatabaseManager.Instance.Preload(DatabaseManager.Instance.Current.ToImmutableBuilder()
             .ReplaceAll([new StageMaster { StageId = 1, CountryId = 2, NextStageId = 2, Pattern = 1, UseTile = layout.Length / 2, AddTile = 1,
                 PuzzleLimitTime = 60, PuzzleMaxLimitTime = 90, Name = "ステージ1", Task1Id = 1, Task2Id = 1, Task3Id = 1 }])
-            .ReplaceAll(gimmick == GimmickType.None ? [] : new[] { new GimmickMaster { StageId = 1, GimmickId = 1, GimmiclType = (int)gimmick, Param = 1 } })
+            .ReplaceAll(gimmicks.Select(gimmick => new GimmickMaster { StageId = 1, GimmickId = (int)gimmick, GimmiclType = (int)gimmick, Param = 1 }))
             .ReplaceAll([new FieldSettingMaster { StageId = 1, GroupId = 1, Weight = 1 }])
             .ReplaceAll(Enumerable.Range(1, 15).Select(id => new FoodMaster { FoodId = id, GroupId = 1 }))
             .ReplaceAll([new SceneMaster { SceneId = "1", Name = "Splash" }, new() { SceneId = "2", Name = "Title" }, new() { SceneId = "4", Name = "Home" },

@@ -1,6 +1,10 @@
 using Apis.Puzzle;
 using App;
+using Database;
+using Database.Puzzles;
+using Engine;
 using Puzzles;
+using Utility;
 
 public sealed class PuzzleTests : PuzzleTest
 {
@@ -80,6 +84,24 @@ public sealed class PuzzleTests : PuzzleTest
     }
 
     [Fact]
+    public void A_trial_goes_on_without_crystals_or_requests()
+    {
+        Player.SuUserParam!.StoneFree = 0;
+        Play(Apart(8));
+        GameManager.Instance.SystemMain.ChangeScene(SceneName.PUZZLE, new PuzzleStageData(PuzzleGameType.Normal, Trial: new(1, 1)), FadeType.NormalFade);
+        Driver.Run(seconds: 3);
+        Driver.Until(() => IsOpen);
+        Options.Time = 1;
+        Press("payButton");
+        Press("closeButton");
+        Driver.Until(() => IsOpen);
+        TakeAll();
+        Press("nextButton");
+        Press("homeButton");
+        Assert.Equal((0, 0), (Sent(GoOn), Sent(End)));
+    }
+
+    [Fact]
     public void After_a_dead_lock_a_continue_deals_the_rest_anew_and_keeps_the_clock()
     {
         Player.SuUserParam!.StoneFree = 25;
@@ -116,6 +138,20 @@ public sealed class PuzzleTests : PuzzleTest
         Assert.Equal(time, Options.Time);
         Driver.Key("Escape");
         Driver.Until(() => Driver.Shows("layerParent") && IsOpen && !DialogManager.Instance.IsShow);
+        TakePair();
+    }
+
+    [Fact]
+    public void A_play_that_was_minimised_has_lost_no_second_and_waits_under_its_pause_dialog()
+    {
+        Play(Apart(24));
+        float time = Options.Model.GameTime;
+        Driver.Minimise(seconds: 60);
+        Driver.Until(() => Driver.Shows("一時停止中"));
+        Assert.False(Driver.Shows("layerParent"));
+        Assert.Equal(time, Options.Model.GameTime, tolerance: 0.1f);
+        Press("cancelButton");
+        Driver.Until(() => IsOpen);
         TakePair();
     }
 
@@ -167,6 +203,60 @@ public sealed class PuzzleTests : PuzzleTest
             least = Math.Min(least, Driver.Counts.LastFrameBytes);
         }
         Assert.Equal(0, least);
+    }
+
+    [Theory]
+    [InlineData(PuzzleGameType.Normal, 7)]      // no such stage
+    [InlineData(PuzzleGameType.Normal, 8)]      // its layout is missing
+    [InlineData(PuzzleGameType.Endless, 9)]     // a course without boards
+    public void A_stage_that_cannot_be_dealt_says_so_and_leads_home(PuzzleGameType type, int stageId)
+    {
+        Play(Apart(4));
+        DatabaseManager.Instance.Preload(DatabaseManager.Instance.Current.ToImmutableBuilder()
+            .ReplaceAll([new StageMaster { StageId = 8, CountryId = 2, Pattern = 99, UseTile = 2, Task1Id = 1, Task2Id = 1, Task3Id = 1 }])
+            .ReplaceAll([new EndlessMaster { StageId = 9, Task1Id = 1, Task2Id = 1, Task3Id = 1 }])
+            .Build());
+        UtilPreferences.Instance.SetInt(PreferencesDefine.PLAY_STAGE_ID, stageId);
+        GameManager.Instance.SystemMain.ChangeScene(SceneName.PUZZLE, new PuzzleStageData(type), FadeType.NormalFade);
+        Driver.Until(() => Driver.Shows("ステージエラー"));
+        Press("OK");
+        Reach("Home");
+    }
+
+    [Fact]
+    public void A_gimmick_of_an_unknown_kind_is_left_out_with_one_line()
+    {
+        List<string> lines = [];
+        void Note(LogLevel level, string line) => lines.Add(line);
+        Log.Written += Note;
+        Play(Apart(4), (GimmickType)9, (GimmickType)9);
+        Log.Written -= Note;
+        Assert.Single(lines, line => line.Contains("kind 9"));
+        TakePair();
+        Assert.Equal(2, Board.RemainingCount);
+    }
+
+    [Fact]
+    public void A_missing_constant_is_named_and_leads_to_the_title()
+    {
+        Play(Apart(4));
+        DatabaseManager.Instance.Preload(DatabaseManager.Instance.Current.ToImmutableBuilder()
+            .ReplaceAll(DatabaseManager.Instance.UserDefineMasterTable.All.Where(row => row.DefineKey != "PUZZLE_COMBO_TIME")).Build());
+        var errors = new List<string>();
+        void Keep(LogLevel level, string line) => errors.Add(line);
+        Log.Written += Keep;
+        try
+        {
+            GameManager.Instance.SystemMain.ChangeScene(SceneName.PUZZLE, FadeType.NormalFade);
+            Driver.Until(() => Driver.Shows("OK"));
+        }
+        finally
+        {
+            Log.Written -= Keep;
+        }
+        Assert.Contains(errors, line => line.Contains("PUZZLE_COMBO_TIME"));
+        Press("OK");
+        Reach("Title");
     }
 
     [Fact]

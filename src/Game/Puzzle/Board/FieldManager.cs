@@ -5,6 +5,11 @@ namespace Puzzles;
 /// <summary>Shows the board: a display for each tile that lies on it, in the place, order and colour that the rules give it.</summary>
 public sealed class FieldManager : Component
 {
+    /// <summary>The cells of a whole board, and the most by which a smaller one grows.</summary>
+    const float Columns = 16, Rows = 24, Closest = 1.4f;
+
+    static readonly Vector2 Middle = TileDisplay.GetPosition(new(7, 10, 0));
+
     [Wired] Node layerParent = null!;
     [Wired] Node lineTileParent = null!;
     [Wired] TileAcquisitionNgPerformer tileAcquisitionNg = null!;
@@ -13,6 +18,7 @@ public sealed class FieldManager : Component
     readonly Dictionary<int, Sprite> itemImageDic = [];
     readonly Subject<TileDisplay> tapped = new();
     Pool<TileDisplay>? tileDisplayPool;
+    Vector2 home;
 
     public Board Board { get; private set; } = null!;
 
@@ -25,6 +31,8 @@ public sealed class FieldManager : Component
     public TileDisplay Display(Tile tile) => displays[tile];
 
     public Sprite? GetItemSprite(int foodId) => itemImageDic.GetValueOrDefault(foodId);
+
+    protected override void OnCreate() => home = layerParent.Position;
 
     /// <summary>Loads the pictures of the foods and lays out the dealt board.</summary>
     public async Task Initialize(Board board, IEnumerable<int> foods)
@@ -44,6 +52,18 @@ public sealed class FieldManager : Component
         SortTileColor();
     }
 
+    /// <summary>Brings a small board closer, so that it fills the table like a large one.</summary>
+    /// <param name="needsTable">Something drives over the table or lays tiles anywhere on it: all stays where it is.</param>
+    public void Approach(bool needsTable)
+    {
+        var places = Board.Remaining.Where(tile => !tile.IsLine).Select(tile => tile.Place).ToArray();
+        float scale = needsTable || places.Length == 0 ? 1 : Math.Clamp(Math.Min(
+            Columns / (places.Max(place => place.X) - places.Min(place => place.X) + PuzzleConst.TILEWIDTH),
+            Rows / (places.Max(place => place.Y) - places.Min(place => place.Y) + PuzzleConst.TILEHEIGHT)), 1, Closest);
+        layerParent.Scale = new(scale);
+        layerParent.Position = home + (1 - scale) * Middle;
+    }
+
     /// <summary>The whole board grows out of the table, layer after layer.</summary>
     public void SpringUp()
     {
@@ -52,12 +72,17 @@ public sealed class FieldManager : Component
             if (!display.Tile.IsLine) display.AddAction(0.16f * display.Tile.Z + 0.012f * (display.Tile.X + display.Tile.Y));
     }
 
-    /// <summary>New tiles grow where they lie; those that they lifted follow.</summary>
-    public void AddTiles(IReadOnlyCollection<Tile> added)
+    /// <summary>New tiles fly in, or grow where they lie; those that they lifted follow.</summary>
+    public void AddTiles(IReadOnlyCollection<Tile> added, Vector2? from = null)
     {
         if (added.Count == 0) return;
         CreateTile(added);
-        foreach (var tile in added) Display(tile).AddAction();
+        int flying = 0;
+        foreach (var tile in added)
+        {
+            if (from is { } place) Display(tile).FlyIn(place, 0.05f * flying++);
+            else Display(tile).AddAction();
+        }
         foreach (var display in TileDisplays.Where(display => !display.Tile.IsLine && !added.Contains(display.Tile))) Follow(display);
     }
 
@@ -70,7 +95,7 @@ public sealed class FieldManager : Component
     /// <summary>Shows which tiles are covered, and lets the queue move up.</summary>
     public void SortTileColor()
     {
-        foreach (var tile in Board.Remaining) Display(tile).SortColor(tile.IsLine || Board.IsUncovered(tile));
+        foreach (var tile in Board.Remaining) Display(tile).SortColor(Board.IsUncovered(tile));
         int place = 0;
         foreach (var tile in Board.Remaining.Where(tile => tile.IsLine).OrderBy(tile => tile.Place.QueueOrder)) Display(tile).Queue(place++);
     }
@@ -102,7 +127,12 @@ public sealed class FieldManager : Component
         SortTileColor();
     }
 
-    public void ShakeRoundTile(TileDisplay display) => tileAcquisitionNg.Run(display);
+    /// <summary>Refuses a tapped tile; those that hold it down or in show themselves.</summary>
+    public void ShakeRoundTile(TileDisplay display)
+    {
+        tileAcquisitionNg.Run(display);
+        foreach (var holder in Board.HoldersOf(display.Tile)) Display(holder).Hop();
+    }
 
     public void ColorReset()
     {

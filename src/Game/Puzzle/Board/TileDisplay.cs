@@ -8,7 +8,7 @@ public sealed class TileDisplay : Component
 {
     const int ChosenOrder = 175, ShadowOrder = 80, LayerOrder = 100;
     const int DROP_SORT_ORDER = 1000;
-    const float ChosenScale = 1.05f, MoveTime = 0.5f, UncoverTime = 0.18f;
+    const float ChosenScale = 1.05f, MoveTime = 0.5f, UncoverTime = 0.18f, UncoverLight = 0.2f, FlightTime = 0.42f;
 
     [Wired] Node picture = null!;
     [Wired] WorldImage shadow = null!;
@@ -86,6 +86,7 @@ public sealed class TileDisplay : Component
         picture.Scale = Vector2.One;
         Node.Scale = Vector2.One;
         Node.Rotation = 0;
+        shadow.Node.Position = default;
     }
 
     /// <summary>Takes the drawing order of the tile's place.</summary>
@@ -105,9 +106,14 @@ public sealed class TileDisplay : Component
         picture.ScaleTo(select ? ChosenScale : 1, 0.08f, Ease.OutBack);
     }
 
-    /// <summary>Shows whether another tile lies on it.</summary>
+    /// <summary>Shows whether another tile lies on it; one that comes free lights up.</summary>
     public void SortColor(bool isFront)
     {
+        if (isFront && !this.isFront)
+        {
+            face.Brightness = UncoverLight;
+            face.BrightnessTo(0, 2 * UncoverTime);
+        }
         this.isFront = isFront;
         ChangeLook();
     }
@@ -121,10 +127,28 @@ public sealed class TileDisplay : Component
     /// <summary>Leaves the board's order: it is drawn above everything and takes no more taps.</summary>
     public void AcquireTile()
     {
+        this.StopTweens();
         SelectTile(false);
         Pointer.Enabled = false;
         shadow.Node.Visible = false;
         Node.Order = DROP_SORT_ORDER;
+    }
+
+    /// <summary>Shows how far it is off the table: the higher, the farther off and paler its shadow falls.</summary>
+    public void Hover(float height, float seconds)
+    {
+        shadow.MoveTo(new Vector2(0.14f, -0.42f) * height, seconds);
+        shadow.Node.FadeTo(1 - 0.45f * height, seconds);
+    }
+
+    /// <summary>Rises from the board: it glows, grows, and its shadow falls on what lies below.</summary>
+    public void Lift(float seconds)
+    {
+        glow.Node.Visible = shadow.Node.Visible = true;
+        shadow.Sprite = ShadowHigh;
+        shadow.Node.Order = DROP_SORT_ORDER - 1;
+        shadow.MoveTo(new Vector2(0.08f, -0.18f), seconds, Ease.OutQuad);
+        picture.ScaleTo(1.14f, seconds, Ease.OutBack);
     }
 
     public void ResetGridPosition() => Node.Position = TilePosition;
@@ -141,6 +165,24 @@ public sealed class TileDisplay : Component
         shadow.Node.Alpha = 0;
         shadow.FadeTo(1, 0.2f).Delay(delay + 0.15f);
     }
+
+    /// <summary>Springs out of a box into its place.</summary>
+    public void FlyIn(Vector2 worldPlace, float delay)
+    {
+        Node.WorldPosition = worldPlace;
+        Node.Order = DROP_SORT_ORDER;
+        picture.Scale = default;
+        shadow.Node.Alpha = 0;
+        Sequence.On(this)
+            .At(delay, Node.JumpTo(TilePosition, 1.2f, 1, FlightTime, Ease.OutSine))
+            .At(delay, picture.ScaleTo(1.15f, FlightTime))
+            .At(delay + FlightTime, SortValue)
+            .At(delay + FlightTime, picture.ScaleTo(1, 0.15f, Ease.OutBack))
+            .At(delay + FlightTime, shadow.Node.FadeTo(1, 0.1f));
+    }
+
+    /// <summary>Draws the eye without leaving its place.</summary>
+    public void Hop() => Sequence.On(this).Then(picture.MoveYTo(0.15f, 0.1f, Ease.OutQuad)).Then(picture.MoveYTo(0, 0.14f, Ease.InQuad));
 
     /// <summary>Jumps back from below the screen.</summary>
     public void UndoAction()

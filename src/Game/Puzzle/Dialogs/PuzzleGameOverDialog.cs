@@ -28,7 +28,7 @@ public sealed class PuzzleGameOverDialog : DialogBase
     Action? retry, giveUp, home;
     Action<bool>? goOn;
     int countryId, stageId, time, timeMax;
-    bool isDeadLock;
+    bool isDeadLock, isTrial;
 
     static DialogManager Dialogs => DialogManager.Instance;
     static UserData Player => UserDataCache.Instance.UserData;
@@ -38,8 +38,9 @@ public sealed class PuzzleGameOverDialog : DialogBase
 
     /// <param name="home">Leaves without a report.</param>
     /// <param name="goOn">Told whether the play was stuck.</param>
-    public void SetEvents(Action retry, Action giveUp, Action home, Action<bool> goOn) =>
-        (this.retry, this.giveUp, this.home, this.goOn) = (retry, giveUp, home, goOn);
+    /// <param name="isTrial">The server knows nothing of the play: going on is free.</param>
+    public void SetEvents(Action retry, Action giveUp, Action home, Action<bool> goOn, bool isTrial) =>
+        (this.retry, this.giveUp, this.home, this.goOn, this.isTrial) = (retry, giveUp, home, goOn, isTrial);
 
     /// <summary>Prepares the dialog for one end; times in whole seconds.</summary>
     public void SetStageId(int countryId, int stageId, int time, int timeMax, GameState state)
@@ -79,7 +80,7 @@ public sealed class PuzzleGameOverDialog : DialogBase
 
     void Pay()
     {
-        if (Stones < CurrencyDefine.GetPuzzleContinue()) ShopInvitation.Show(() => CommonDialogHelper.Preparing(Return), Return);
+        if (!isTrial && Stones < CurrencyDefine.GetPuzzleContinue()) ShopInvitation.Show(() => CommonDialogHelper.Preparing(Return), Return);
         else Continue(ContinueType.Stone).Forget();
     }
 
@@ -90,13 +91,7 @@ public sealed class PuzzleGameOverDialog : DialogBase
     async Task Continue(ContinueType type)
     {
         int before = Stones;
-        var repository = new PuzzleGameContinueRepository(this);
-        await repository.ApiPuzzleGameContinue(countryId, stageId, (int)type);
-        if (repository.IsError())
-        {
-            ReopenAfter(repository);
-            return;
-        }
+        if (!isTrial && !await Spend(type)) return;
         if (isDeadLock)
         {
             GoOn();
@@ -104,6 +99,15 @@ public sealed class PuzzleGameOverDialog : DialogBase
         }
         RecoverDialog.Provide().SetData(RecoverDialog.RecoverType.Time, time, timeMax, before, Stones, GoOn);
         Dialogs.ShowDialog<RecoverDialog>();
+    }
+
+    /// <summary>After a refusal this dialog returns.</summary>
+    async Task<bool> Spend(ContinueType type)
+    {
+        var repository = new PuzzleGameContinueRepository(this);
+        await repository.ApiPuzzleGameContinue(countryId, stageId, (int)type);
+        if (repository.IsError()) ReopenAfter(repository);
+        return !repository.IsError();
     }
 
     void GoOn()

@@ -8,8 +8,8 @@ namespace Puzzles;
 /// <summary>The result of a won play: score, stars, rewards, and the ways on.</summary>
 public sealed class PuzzleResultDialog : DialogBase
 {
-    const int MostTokens = 999_999_999;
     const float CountSeconds = 0.9f;
+    const float RewardsWidth = 588, RewardSpacing = 8, WidestReward = 134;
 
     [Wired] Header header = null!;
     [Wired] Text titleText = null!;
@@ -23,7 +23,6 @@ public sealed class PuzzleResultDialog : DialogBase
     [Wired] Node tokenObject = null!;
     [Wired] ItemIcon[] icons = null!;
     [Wired] ItemIcon firstRewardIcon = null!;
-    [Wired] Node firstReward = null!;
     [Wired] Text getToken = null!;
     [Wired] Text myToken = null!;
     [Wired] Text resultToken = null!;
@@ -113,18 +112,25 @@ public sealed class PuzzleResultDialog : DialogBase
         var rewards = Masters.StageRewardMasterTable;
         var won = rewards.FindClearReward(stage.StageId);
         RewardRow.Show(icons, outcome!.IsFeverFinish ? rewards.FindFeverClearReward(stage.StageId).Concat(won) : won, imageLoader);
-        var first = rewards.FindFirstClearReward(stage.StageId).TakeLast(outcome.IsFirstClear ? 1 : 0).ToArray();
-        firstReward.Visible = first.Length > 0;
-        RewardRow.Show([firstRewardIcon], first, imageLoader);
+        RewardRow.Show([firstRewardIcon], rewards.FindFirstClearReward(stage.StageId).TakeLast(outcome.IsFirstClear ? 1 : 0), imageLoader);
+        FitRewards();
+    }
+
+    /// <summary>Few rewards stand large, many share the width.</summary>
+    void FitRewards()
+    {
+        Node[] cards = [.. icons.Append(firstRewardIcon).Select(icon => icon.Node).Where(card => card.Visible)];
+        float width = Math.Min(WidestReward, (RewardsWidth + RewardSpacing) / cards.Length - RewardSpacing);
+        foreach (var card in cards) card.Size = card.Size with { X = width };
     }
 
     void ShowTokens(int tokenId)
     {
-        int sum = UserDataCache.Instance.UserData.SuToken?.FirstOrDefault(token => token.TokenId == tokenId)?.Quantity ?? 0;
+        int sum = UserDataCache.Instance.UserData.GetTokenCount(tokenId);
         int won = stage.Boards[Math.Clamp(outcome!.ClearCount - 1, 0, stage.Boards.Count - 1)].Token;
         getToken.Value = won.ToStringThousandSeparator();
         myToken.Value = Math.Max(0, sum - won).ToStringThousandSeparator();
-        resultToken.Value = Math.Min(sum, MostTokens).ToStringThousandSeparator();
+        resultToken.Value = sum.ToStringThousandSeparator();
         foreach (var image in tokenImages) imageLoader.CacheLoad(AssetDataLoad.Address(AssetBundles.AssetAddress.TEXTURE_TOKEN_LARGE_ICON_PATH, tokenId), image);
     }
 

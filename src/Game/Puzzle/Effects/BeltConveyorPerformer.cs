@@ -2,67 +2,71 @@ using App;
 
 namespace Puzzles;
 
-/// <summary>A great belt slides in under the board and carries all tiles away.</summary>
+/// <summary>A great belt slides in under the tiles, gathers them and carries all away.</summary>
 public sealed class BeltConveyorPerformer : Component
 {
-    const float GoalX = 0, StartX = -9, Transport = 1.6f, Exit = -6;
+    const float Start = -9, Entry = 0.7f, Ready = 0.9f, Gather = 0.5f, Transport = 1.6f, Way = 8.5f;
 
     [Wired] Node baseTransform = null!;
-    [Wired] Node[] belts = [];
-    [Wired] Particles[] dust = [];
+    [Wired] Node belt = null!;
+    [Wired] Particles dust = null!;
 
-    bool isMoving;
-
-    /// <summary>Moves the belt in, lets the tiles drop onto it, and takes them off to the left.</summary>
     public async Task Carry(IReadOnlyCollection<TileDisplay> displays)
     {
         SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_CONVEYOR_ON);
         Node.Visible = true;
-        baseTransform.Position = new(StartX, baseTransform.Position.Y);
-        await Wait.For(Sequence.On(this)
-            .Then(baseTransform.MoveXTo(GoalX, 0.7f, Ease.OutCubic))
-            .Then(baseTransform.MoveBy(new(-0.2f, 0), 0.1f)).Then(baseTransform.MoveBy(new(0.2f, 0), 0.1f)));
+        belt.Position = default;
+        baseTransform.Position = baseTransform.Position with { X = Start };
+        Sequence.On(this)
+            .Then(baseTransform.MoveXTo(0, Entry, Ease.OutCubic))
+            .Then(baseTransform.MoveBy(new(-0.15f, 0), 0.08f)).Then(baseTransform.MoveBy(new(0.15f, 0), 0.1f));
+        foreach (var display in displays) Hop(display);
+        await Wait.Seconds(Ready);
         if (displays.Count > 0)
         {
             SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_CONVEYOR_TRANSPORT_02);
-            isMoving = true;
-            foreach (var grains in dust) grains.Play();
+            dust.Play();
+            Run();
             foreach (var display in displays) Attract(display);
-            await Wait.Seconds(Transport + 0.2f);
-            foreach (var grains in dust) grains.Stop();
+            await Wait.Seconds(Transport);
+            dust.Stop();
         }
         Leave().Forget();
     }
 
     protected override void OnCreate() => Node.Visible = false;
 
-    protected override void OnUpdate(float dt)
+    /// <summary>The belt's edge lifts each tile as it passes below.</summary>
+    static void Hop(TileDisplay display)
     {
-        if (!isMoving) return;
-        const float tile = 0.75f, speed = 7;
-        foreach (var belt in belts) belt.Position = belt.Position with { X = (belt.Position.X - speed * dt) % tile };
+        float passes = Entry * (1 - MathF.Cbrt(Math.Clamp((3.75f - display.Node.WorldPosition.X) / -Start, 0, 1)));
+        display.Hover(0.35f, 0.1f);
+        Sequence.On(display)
+            .At(passes, display.Node.MoveBy(new(0, 0.22f), 0.1f)).At(passes + 0.1f, display.Node.MoveBy(new(0, -0.22f), 0.12f, Ease.InQuad))
+            .At(passes + 0.22f, () => display.Hover(0, 0.06f));
     }
 
-    /// <summary>Tiles fall onto the nearest of the belt's lanes and ride off, the left ones first.</summary>
+    /// <summary>A jerk, then the belt runs at the pace of what lies on it.</summary>
+    void Run() => Sequence.On(belt)
+        .Then(belt.MoveBy(new(0.2f, 0), 0.1f, Ease.Linear)).Then(belt.MoveBy(new(-0.2f, 0), 0.1f, Ease.Linear))
+        .Wait(Gather - 0.1f).Then(belt.MoveBy(new(-Way, 0), Transport - Gather - 0.1f, Ease.InSine));
+
     void Attract(TileDisplay display)
     {
         var random = Loop.Random;
-        var place = display.Node.WorldPosition;
-        var lane = belts.MinBy(belt => Math.Abs(belt.WorldPosition.Y - place.Y))!.WorldPosition.Y + 0.35f + 0.1f * random.NextSingle();
-        var landing = new Vector2(place.X * 0.9f + 0.2f * random.NextSingle(), lane);
-        display.Node.Order = 500 + (int)(-lane * 20);
+        Vector2 place = display.Node.WorldPosition, centre = baseTransform.WorldPosition;
+        var gathered = centre + 0.7f * (place - centre) + new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * 0.4f;
         Sequence.On(display)
-            .At(0, display.Node.MoveBy(new(0.12f, 0), 0.1f))
-            .At(0.1f, display.Node.JumpTo(landing, 0.5f, 1, 0.35f, Ease.InOutQuad, world: true))
-            .At(0.1f, display.Picture.ScaleTo(0.82f, 0.35f))
-            .At(0.45f, display.Picture.ShakeTurn(7, 5, 1))
-            .At(0.5f, display.Node.MoveTo(new Vector2(Exit - 2, lane), Transport - 0.4f, Ease.InQuad, world: true));
+            .At(0, display.Node.MoveBy(new(0.2f, 0), 0.1f, Ease.Linear)).At(0.1f, display.Node.MoveBy(new(-0.2f, 0), 0.1f, Ease.Linear))
+            .At(0.2f, display.Node.JumpTo(gathered, 0.35f, 1, Gather - 0.1f, Ease.InOutSine, world: true))
+            .At(0.2f, display.Picture.TurnTo(random.Next(-16, 17), Gather - 0.1f))
+            .At(Gather + 0.1f, display.Node.MoveBy(new(-Way, 0), Transport - Gather - 0.1f, Ease.InSine))
+            .At(Gather + 0.1f, display.Picture.ShakeTurn(5, 6, 0.9f));
     }
 
     async Task Leave()
     {
-        await Wait.For(baseTransform.MoveXTo(StartX, 0.6f, Ease.InCubic));
-        isMoving = false;
+        await Wait.For(baseTransform.MoveXTo(Start, 0.5f, Ease.InCubic));
         Node.Visible = false;
     }
 }

@@ -5,6 +5,8 @@ namespace Puzzles;
 /// <summary>The mirror ball comes down, beams of light sweep over the kitchen, and notes rise.</summary>
 public sealed class ComboFeverPerformer : Component
 {
+    const float Hanging = 490, Away = 900;
+
     [Wired] Node mirrorBall = null!;
     [Wired] Node[] beams = [];
     [Wired] Particles[] mirrorBallGlitter = [];
@@ -26,9 +28,9 @@ public sealed class ComboFeverPerformer : Component
         SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_FEVER, isPlayOneShot: false, channel: SoundManager.SUB1_SE_CHANNEL);
         Node.Visible = true;
         Node.Alpha = 1;
-        mirrorBall.Position = mirrorBall.Position with { Y = 900 };
-        mirrorBall.MoveYTo(585, 0.7f, Ease.OutBack);
-        dances.Add(mirrorBall.TurnTo(5, 0.5f, Ease.InOutSine).LoopBack());
+        mirrorBall.Position = mirrorBall.Position with { Y = Away };
+        mirrorBall.MoveYTo(Hanging, 0.7f, Ease.OutBack);
+        dances.Add(mirrorBall.ScaleTo(1.04f, 0.25f, Ease.InOutSine).LoopBack());
         for (int i = 0; i < beams.Length; i++)
         {
             beams[i].Alpha = 0;
@@ -43,7 +45,7 @@ public sealed class ComboFeverPerformer : Component
     void Disappear()
     {
         foreach (var grains in mirrorBallGlitter) grains.Stop();
-        mirrorBall.MoveYTo(900, 0.5f, Ease.InBack);
+        mirrorBall.MoveYTo(Away, 0.5f, Ease.InBack);
         Sequence.On(this).Then(Node.FadeTo(0, 0.6f)).Done(() => Node.Visible = false);
     }
 }

@@ -16,7 +16,7 @@ public sealed class EndlessRefreshPerformer : Component
     [Wired] Image tokenImage = null!;
     [Wired] Particles[] confetti = [];
 
-    public async Task Initialize(int tokenLargeIconId) => tokenImage.Sprite = await AssetDataLoad.LoadTokenLargeIcon(tokenLargeIconId);
+    public async Task Initialize(int tokenLargeIconId) => tokenImage.Sprite = await AssetDataLoad.LoadTokenLargeIcon(tokenLargeIconId).OrNothing();
 
     /// <summary>Ends when the table is covered.</summary>
     public async Task Run(int time, int tokenCount)

@@ -5,6 +5,8 @@ sealed class HintWobble
 {
     readonly Dictionary<TileDisplay, Sequence> sequenceTable = [];
 
+    public IEnumerable<Tile> Tiles => sequenceTable.Keys.Select(display => display.Tile);
+
     public void Run(TileDisplay display)
     {
         if (sequenceTable.ContainsKey(display)) return;

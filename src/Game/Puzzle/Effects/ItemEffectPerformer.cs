@@ -1,6 +1,6 @@
 namespace Puzzles;
 
-/// <summary>A used booster bursts out of its basket, and its count goes down by one.</summary>
+/// <summary>A used booster bursts out of its basket, and its count goes down by one. It is gone when the booster acts, so that one sees where.</summary>
 public sealed class ItemEffectPerformer : Component
 {
     [Wired] Node filter = null!;
@@ -30,8 +30,9 @@ public sealed class ItemEffectPerformer : Component
             .At(0.05f, icon.ScaleTo(1, 0.28f, Ease.OutBack))
             .At(0.1f, ring.ScaleTo(2, 0.5f)).At(0.1f, ring.FadeTo(0, 0.5f))
             .At(0.15f, countText.ScaleTo(1, 0.2f, Ease.OutBack))
-            .At(0.5f, () => countText.Value = $"×{nextCount}").At(0.5f, countText.ScaleTo(1.35f, 0.08f)).At(0.58f, countText.ScaleTo(1, 0.12f))
-            .At(0.85f, icon.ScaleTo(0.6f, 0.2f)).At(0.85f, Node.FadeTo(0, 0.2f));
+            .At(0.38f, () => countText.Value = $"×{nextCount}").At(0.38f, countText.ScaleTo(1.35f, 0.08f)).At(0.46f, countText.ScaleTo(1, 0.12f))
+            .At(0.5f, filter.FadeTo(0, 0.16f)).At(0.5f, rays.ScaleTo(0, 0.2f, Ease.InQuad))
+            .At(0.62f, icon.ScaleTo(0.5f, 0.18f)).At(0.62f, Node.FadeTo(0, 0.18f));
         sequence.Done(() => Node.Visible = false);
     }
 

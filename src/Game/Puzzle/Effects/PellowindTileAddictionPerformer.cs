@@ -8,7 +8,7 @@ public sealed class PellowindTileAddictionPerformer : Component
     const float Interval = 1.6f;
 
     [Wired] FieldManager fieldManager = null!;
-    [Wired] EffectPool glitter = null!;
+    [Wired] EffectPool plumage = null!;
 
     float passed;
 
@@ -16,16 +16,21 @@ public sealed class PellowindTileAddictionPerformer : Component
     public async Task Change(IReadOnlyCollection<TileDisplay> displays, Sprite? bird)
     {
         SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_PELLOWIND);
-        foreach (var display in displays) display.Picture.ShakeTurn(10, 10, 0.8f);
+        foreach (var display in displays)
+        {
+            display.Shine(true);
+            display.Picture.ShakeTurn(10, 10, 0.8f);
+        }
         await Wait.Seconds(0.8f);
         foreach (var display in displays)
         {
+            display.Shine(false);
             display.SetItemImage(bird);
             display.ItemRenderer.Brightness = 0.8f;
             display.ItemRenderer.BrightnessTo(0, 0.5f);
             display.Picture.Scale = new(1.5f);
             display.Picture.ScaleTo(1, 0.4f, Ease.OutBack);
-            glitter.Run(display.Node.WorldPosition);
+            plumage.Run(display.Node.WorldPosition);
         }
         await Wait.Seconds(0.5f);
     }

@@ -5,7 +5,7 @@ namespace Puzzles;
 /// <summary>A tapped tile that cannot be taken shakes its head.</summary>
 public sealed class TileAcquisitionNgPerformer : Component
 {
-    const float ShakeTime = 0.4f;
+    const float ShakeTime = 0.55f, Shown = 0.22f;
 
     [Setting] public Color Warning { get; set; } = new(1, 0.62f, 0.55f);
 
@@ -16,13 +16,14 @@ public sealed class TileAcquisitionNgPerformer : Component
         SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_NOT_SELECT);
         if (running.Remove(display, out var before)) before.Stop();
         var picture = display.Picture;
-        picture.Position = default;
-        picture.Scale = new(1.06f);
+        (picture.Position, picture.Rotation) = (default, 0);
+        picture.Scale = new(1.1f);
         display.ItemRenderer.Color = Warning;
         running[display] = Sequence.On(display)
             .At(0, picture.ShakePlace(0.07f, 6, ShakeTime))
+            .At(0, picture.ShakeTurn(8, 4, ShakeTime))
             .At(0, picture.ScaleTo(1, ShakeTime))
-            .At(0.1f, display.ItemRenderer.ColorTo(Color.White, ShakeTime - 0.1f))
+            .At(Shown, display.ItemRenderer.ColorTo(Color.White, ShakeTime - Shown))
             .Done(() => running.Remove(display));
     }
 }

@@ -8,9 +8,6 @@ namespace Puzzles;
 /// <summary>Leads from the end of a play to its result, into another play, or home.</summary>
 public sealed class PuzzleEnding : Component, INetWork
 {
-    /// <summary>So long the last pair takes to burst.</summary>
-    const float LastPairSeconds = 0.75f;
-
     [Wired] PuzzleFailPerformer fail = null!;
     [Wired] PuzzleClearPerformer clear = null!;
     [Wired] PuzzleClearPerformer feverClear = null!;
@@ -52,7 +49,8 @@ public sealed class PuzzleEnding : Component, INetWork
             {
                 fail.Reset();
                 goOn(isDeadLock);
-            });
+            },
+            isTrial: data.Trial is not null);
         PuzzleResultDialog.Provide().SetEvents(Retry<PuzzleResultDialog>, Next, Home);
     }
 
@@ -62,22 +60,22 @@ public sealed class PuzzleEnding : Component, INetWork
         Dialogs.ShowDialog<PuzzlePauseDialog>();
     }
 
-    public async Task End(GameState state)
+    /// <param name="lastPair">The last pair bursts before a win is celebrated.</param>
+    public async Task End(GameState state, Task lastPair)
     {
         SoundManager.Instance.StopBGM(fade: true);
-        if (state == GameState.GameClear || play.Stage.IsEndlessMode) await Win();
+        if (state == GameState.GameClear || play.Stage.IsEndlessMode) await Win(lastPair);
         else await Lose(state);
     }
 
-    async Task Win()
+    async Task Win(Task lastPair)
     {
-        var burst = Wait.Seconds(LastPairSeconds);
         if (await report.Send() is not { } outcome)
         {
             OfferAgain();
             return;
         }
-        await burst;
+        await lastPair;
         await (outcome.IsFeverFinish ? feverClear : clear).Run();
         PuzzleResultDialog.Provide().SetResult(play.Stage, outcome, TokenId(data));
         PuzzleStageTaskDialog.Provide().ClearCheck(outcome.Held.ToArray());
@@ -111,7 +109,7 @@ public sealed class PuzzleEnding : Component, INetWork
         () =>
         {
             Dialogs.HideDialog();
-            Win().Forget();
+            Win(Task.CompletedTask).Forget();
         },
         Home, StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_RETRY_BUTTON, StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_HOME_RESTAURANT_BUTTON);
 

@@ -11,11 +11,17 @@ public sealed class GimmickManager : Component
     [Wired] BeltConveyorPerformer beltConveyor = null!;
     [Wired] PellowindGimmickPerformer pellowind = null!;
     [Wired] Node beltConveyorParent = null!;
+    [Wired] Text bonusText = null!;
 
     readonly List<GimmickBeltConveyorView> belts = [];
     PuzzlePlay play = null!;
 
     Board Board => play.Board;
+
+    /// <summary>Where new tiles come from; null without a food box.</summary>
+    public Vector2? Source => FoodBox is null ? null : foodBoxView.Node.WorldPosition;
+
+    protected override void OnCreate() => bonusText.Node.Visible = false;
 
     /// <summary>Shows the gimmicks of a dealt board.</summary>
     public void Initialize(PuzzlePlay play)
@@ -23,6 +29,7 @@ public sealed class GimmickManager : Component
         this.play = play;
         lineView.Park(Board.WaitingCount);
         foodBoxView.Node.Visible = FoodBox is not null;
+        foodBoxView.Stand(isQueue: Board.WaitingCount > 0);
         foodBoxView.SetImage(fieldManager.GetItemSprite(Board.FoodBoxTargetId));
         foreach (var belt in belts) belt.Node.Destroy();
         belts.Clear();
@@ -38,7 +45,24 @@ public sealed class GimmickManager : Component
     public void ViewUpdate()
     {
         lineView.SetLineCount(Board.WaitingCount);
-        if (FoodBox is { } box) foodBoxView.SetCounts(box.Remaining, Board.StockCount / 2);
+        if (FoodBox is not { } box) return;
+        foodBoxView.SetCounts(box.Remaining, Board.StockCount / 2);
+        if (box.IsActive) foodBoxView.Collect((PlaceOf(box.Counted[0]) + PlaceOf(box.Counted[1])) / 2);
+
+        Vector2 PlaceOf(Tile tile) => fieldManager.Display(tile).Node.WorldPosition;
+    }
+
+    /// <summary>What a gimmick has earned, big in the middle. When it flies off to the score, that can roll up.</summary>
+    public async Task ShowScore(int score)
+    {
+        var node = bonusText.Node;
+        bonusText.Value = $"+{score.ToStringThousandSeparator()}";
+        (node.Visible, node.Position, node.Scale) = (true, new(0, 60), new(0.3f));
+        SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_REWORD);
+        await Wait.For(Sequence.On(node).Then(node.ScaleTo(1.25f, 0.16f)).Then(node.ScaleTo(1, 0.12f)).Wait(0.25f));
+        Sequence.On(node)
+            .Then(node.MoveTo(new Vector2(180, 615), 0.2f, Ease.InQuad)).With(node.ScaleTo(0.4f, 0.2f, Ease.InQuad))
+            .Done(() => node.Visible = false);
     }
 
     /// <summary>Plays all gimmicks that the last tiles fired, one after the other.</summary>
@@ -47,7 +71,11 @@ public sealed class GimmickManager : Component
         foreach (var gimmick in play.Gimmicks.List.Where(gimmick => gimmick.HasAction(Board)).ToArray())
         {
             if (!gimmick.HasAction(Board)) continue;
-            if (gimmick is GimmickFoodBox box) await Deliver(() => box.Play(Board));
+            if (gimmick is GimmickFoodBox box)
+            {
+                await Wait.Seconds(GimmickFoodBoxView.Collection + 0.1f);
+                await Deliver(() => box.Play(Board));
+            }
             else await Carry(gimmick);
         }
         foreach (var box in play.Gimmicks.List.OfType<GimmickFoodBox>()) await Deliver(() => box.FollowUp(Board));
@@ -58,7 +86,7 @@ public sealed class GimmickManager : Component
     async Task Carry(GimmickBase gimmick)
     {
         TileDisplay[] displays = [.. fieldManager.TileDisplays];
-        foreach (var belt in belts.Where(_ => gimmick is GimmickBeltConveyor)) belt.PlayTween();
+        if (gimmick is GimmickBeltConveyor) FoldBelts();
         await (gimmick switch
         {
             GimmickLine => lineView.Carry(displays),
@@ -67,18 +95,22 @@ public sealed class GimmickManager : Component
         });
         gimmick.Play(Board);
         foreach (var display in displays) fieldManager.Return(display.Tile);
+        if (gimmick is not GimmickBeltConveyor) FoldBelts();
     }
+
+    /// <summary>Without tiles there is nothing for them to wait for.</summary>
+    void FoldBelts() => belts.ForEach(belt => belt.PlayTween());
 
     async Task Deliver(Func<IReadOnlyList<Tile>> deliver)
     {
         int stock = Board.StockCount;
         var added = deliver();
         if (added.Count == 0 && Board.StockCount == stock) return;
-        fieldManager.AddTiles(added);
+        fieldManager.AddTiles(added, Source);
         ViewUpdate();
         foodBoxView.Open();
         SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_ADD_TILE);
         if (Board.StockCount > stock) SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_ADD_TILE_COUNT_INCREASE, channel: SoundManager.SUB1_SE_CHANNEL);
-        await Wait.Seconds(0.6f);
+        await Wait.Seconds(0.5f + 0.05f * added.Count);
     }
 }

@@ -9,6 +9,7 @@ public sealed class SkillButtonView : Component
 
     [Wired] CustomButton itemButton = null!;
     [Wired] Image itemImage = null!;
+    [Wired] Image itemCountBadge = null!;
     [Wired] Text itemCountText = null!;
     [Wired] Text itemNameText = null!;
     [Setting] public Sprite? BasketOn { get; set; }
@@ -35,6 +36,7 @@ public sealed class SkillButtonView : Component
     {
         nowSkillCount = count;
         itemCountText.Value = $"{Math.Clamp(count, 0, SKILL_COUNT_TEXT_MAX)}";
+        itemCountBadge.MaskAmount = count > 0 ? 0 : 0.85f;
     }
 
     /// <summary>An empty or switched-off basket is pale, and what lies in it dark.</summary>

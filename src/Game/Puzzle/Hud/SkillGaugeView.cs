@@ -34,14 +34,25 @@ public sealed class SkillGaugeView : Component
         (Node.Scale, Node.Position) = isJoined ? (new Vector2(0.82f), new Vector2(-61, -577)) : (Vector2.One, new(126, -431));
     }
 
-    public void DrawSkillGauge(int count, int max, int pairPoints, bool isRunning)
+    public void DrawSkillGauge(int count, int max, int pairPoints, bool isRunning, bool isFever)
     {
         var share = max > 0 ? Math.Min(1, count / (float)max) : 0;
         filling?.Stop();
         filling = Tween.Value(skillGaugeImage.Fill.Share, share, 0.2f, value => skillGaugeImage.Fill = new(FillDirection.Round, value));
         skillShareText.Value = $"{(int)(share * 100)}%";
         var missing = pairPoints > 0 ? (int)Math.Ceiling((max - count) / (float)pairPoints) : 0;
-        skillHintText.Value = isRunning ? "スキル発動中！" : share >= 1 ? "タップして使えるよ！" : max > 0 ? $"あと{missing}ペアで使えるよ" : "";
+        skillHintText.Value = isRunning ? "スキル発動中！" : share >= 1 ? isFever ? "フィーバーのあとで使えるよ" : "タップして使えるよ！" : max > 0 ? $"あと{missing}ペアで使えるよ" : "";
+    }
+
+    /// <summary>The press that lets the skill go: a flash, and the button springs back.</summary>
+    public void Spend()
+    {
+        skillButton.Node.Scale = new(0.8f);
+        skillButton.Node.ScaleTo(1, 0.3f, Ease.OutBack);
+        skillGlow.Node.Visible = true;
+        (skillGlow.Node.Alpha, skillGlow.Node.Scale) = (1, Vector2.One);
+        skillGlow.Node.ScaleTo(2.2f, 0.4f);
+        skillGlow.Node.FadeTo(0, 0.4f);
     }
 
     /// <summary>Glows and pulses while the skill can be used.</summary>

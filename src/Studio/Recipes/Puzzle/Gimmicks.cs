@@ -10,12 +10,18 @@ sealed class Gimmicks : IRecipeBook
     public IEnumerable<Recipe> Recipes()
     {
         yield return new("puzzle/car", 190, 150, canvas => canvas.Standing("1f69a", 95, 76, 180, 140)) { Margin = new(0, 10, 14, 10) };
+        yield return new("puzzle/groundShadow", 200, 50, canvas => canvas.Blurred(8, () => canvas.Fill(Shape.Oval(100, 25, 84, 13), Ink.Hex("3A1A10", 0.5f)))) { PixelsPerUnit = 1 };
         yield return new("puzzle/queueTray", 360, 152, Tray) { Border = new(0, 40, 0, 40), Margin = new(14, 30, 36, 30) };
+        yield return new("puzzle/queueFront", 90, 140, QueueFront) { Margin = new(12, 12, 12, 12) };
+        yield return new("puzzle/mat", 150, 590, Mat) { PixelsPerUnit = 1.5f };
+        yield return new("puzzle/matFrame", 240, 690, MatFrame) { Border = new(0, 80, 0, 80), Margin = new(4, 14, 26, 14), PixelsPerUnit = 1.5f };
         yield return new("puzzle/belt", 75, 56, Belt) { PixelsPerUnit = 2 };
         yield return new("puzzle/beltFrame", 180, 100, BeltFrame) { Border = new(0, 50, 0, 50), Margin = new(2, 8, 14, 8) };
-        yield return new("puzzle/foodBox", 150, 170, FoodBox) { Margin = new(4, 10, 18, 10) };
+        yield return new("puzzle/foodBoxBack", 150, 170, FoodBoxBack) { Margin = new(4, 10, 18, 10) };
+        yield return new("puzzle/foodBoxFront", 150, 170, FoodBoxFront) { Margin = new(4, 10, 18, 10) };
+        yield return new("puzzle/block", 44, 60, Block);
         yield return new("puzzle/tupo", 190, 190, canvas => canvas.Standing("1f439", 95, 95, 180, 180)) { PixelsPerUnit = 1.5f };
-        yield return new("puzzle/mirrorBall", 170, 170, canvas => canvas.Art("1faa9", 85, 85, 160)) { PixelsPerUnit = 1.5f };
+        yield return new("puzzle/mirrorBall", 170, 170, MirrorBall) { PixelsPerUnit = 1.5f };
         yield return new("puzzle/clock", 300, 300, canvas => canvas.Sticker("23f0", 150, 150, 250, 0, 9)) { PixelsPerUnit = 1.5f };
 
         yield return Icon("Line", "BFE6FF", "6FBDF0", canvas => canvas.Art("1f69a", 0, 0, 124));
@@ -47,18 +53,58 @@ sealed class Gimmicks : IRecipeBook
         }));
     }
 
+    /// <summary>It throws back the warm lights of the room.</summary>
+    static void MirrorBall(SKCanvas canvas)
+    {
+        canvas.Art("1faa9", 85, 85, 160, tint: SKColorFilter.CreateBlendMode(Ink.Hex("FF9E7A", 0.34f), SKBlendMode.SrcATop));
+        foreach (var (x, y, size, color) in new[] { (58, 74, 26f, "FFF3B0"), (112, 98, 18f, "FFB0DC"), (78, 124, 15f, "9CF0E0"), (104, 62, 12f, "FFFFFF") })
+            canvas.Spark(x, y, size, Ink.Hex(color));
+    }
+
     static void Tray(SKCanvas canvas)
     {
         canvas.Panel(0, 0, 360, 152, 34);
         canvas.Well(12, 14, 336, 122, 24, Ink.Hex("EED3A6"));
     }
 
+    /// <summary>The place of the one tile that can be taken, open towards the board.</summary>
+    static void QueueFront(SKCanvas canvas)
+    {
+        var place = Shape.Box(2, 2, 86, 136, 20);
+        canvas.Shadow(place, 0, 8, Ink.Hex("FFD21F"));
+        canvas.FillDown(place, Ink.Hex("FFF3A8"), Ink.Hex("FFC94A"));
+        canvas.Line(Shape.Box(4, 4, 82, 132, 18), 3, Ink.White.Fade(0.8f));
+    }
+
+    /// <summary>One piece of the great belt: slats, and an arrow over its whole height.</summary>
+    static void Mat(SKCanvas canvas)
+    {
+        canvas.Fill(Shape.Box(-1, 0, 152, 590), Light.Down(0, 590, Ink.Hex("4DB698"), Ink.Hex("62CBAC"), Ink.Hex("45A88C")));
+        foreach (float x in (float[])[0, 50, 100])
+        {
+            canvas.Fill(Shape.Box(x, 0, 4, 590), Ink.Hex("1F7A66", 0.5f));
+            canvas.Fill(Shape.Box(x + 4, 0, 3, 590), Ink.White.Fade(0.2f));
+        }
+        foreach (float y in (float[])[98, 295, 492])
+            canvas.Line(Shape.Svg($"M96 {y - 56} L54 {y} L96 {y + 56}"), 22, Ink.Hex("FFF3C0", 0.72f));
+    }
+
+    static void MatFrame(SKCanvas canvas)
+    {
+        var frame = Shape.Box(0, 0, 240, 690, 60);
+        canvas.Shadow(frame, 14, 12, Ink.Hex("4A2410", 0.45f));
+        canvas.FillDown(frame, Ink.Hex("FFC27A"), Ink.Hex("F08A3C"), Ink.Hex("E8762E"), Ink.Hex("B94A1A"));
+        canvas.Inner(frame, 0, 5, 3, Ink.White.Fade(0.6f));
+        canvas.Inner(frame, 0, -7, 5, Ink.Hex("8A2E0E", 0.6f));
+        canvas.Well(24, 42, 192, 606, 34, Ink.Hex("3A9A82"));
+    }
+
     /// <summary>One piece of the belt; it tiles without a seam.</summary>
     static void Belt(SKCanvas canvas)
     {
-        canvas.Fill(Shape.Box(-1, 0, 77, 56), Light.Down(0, 56, Ink.Hex("7B8A9E"), Ink.Hex("56657C"), Ink.Hex("3E4C62")));
+        canvas.Fill(Shape.Box(-1, 0, 77, 56), Light.Down(0, 56, Ink.Hex("62CBAC"), Ink.Hex("4DB698"), Ink.Hex("3A9A82")));
         for (int i = 0; i < 3; i++)
-            canvas.Line(Shape.Svg($"M{i * 25 + 6} 10 L{i * 25 + 16} 28 L{i * 25 + 6} 46"), 6, Ink.Hex("FFD24A", 0.9f));
+            canvas.Line(Shape.Svg($"M{i * 25 + 17} 10 L{i * 25 + 7} 28 L{i * 25 + 17} 46"), 6, Ink.Hex("FFF3C0", 0.9f));
     }
 
     static void BeltFrame(SKCanvas canvas)
@@ -68,16 +114,44 @@ sealed class Gimmicks : IRecipeBook
         canvas.FillDown(frame, Ink.Hex("FFB56A"), Ink.Hex("E8762E"), Ink.Hex("B94A1A"));
         canvas.Inner(frame, 0, 3, 2, Ink.White.Fade(0.6f));
         canvas.Inner(frame, 0, -4, 3, Ink.Hex("8A2E0E", 0.6f));
-        canvas.Well(14, 16, 152, 68, 20, Ink.Hex("4A566C"));
+        canvas.Well(14, 16, 152, 68, 20, Ink.Hex("3A9A82"));
         foreach (float x in (float[])[26, 154]) canvas.Knob(x, 50, 9, Tone.Gold, 2);
+    }
+
+    /// <summary>An open box: its inside and rear flaps, behind what lies in it.</summary>
+    static void FoodBoxBack(SKCanvas canvas)
+    {
+        canvas.Fill(Shape.Polygon(new(20, 66), new(130, 66), new(142, 40), new(34, 36)), Light.Down(36, 66, Ink.Hex("E9B87C"), Ink.Hex("C98F52")));
+        canvas.Fill(Shape.Box(16, 62, 118, 40, 6), Light.Down(62, 100, Ink.Hex("7A4A22"), Ink.Hex("9A6232")));
+    }
+
+    static void FoodBoxFront(SKCanvas canvas)
+    {
+        var front = Shape.Box(10, 76, 130, 92, 12);
+        canvas.Shadow(front, 7, 7, Ink.Hex("4A2410", 0.4f));
+        canvas.FillDown(front, Ink.Hex("F0C48A"), Ink.Hex("E0A868"), Ink.Hex("C98A4A"));
+        canvas.Inner(front, 0, 3, 2, Ink.White.Fade(0.55f));
+        canvas.Inner(front, 0, -5, 5, Ink.Hex("8A4E20", 0.5f));
+        foreach (int side in (int[])[-1, 1])
+        {
+            var flap = Shape.Polygon(new(75 + side * 65, 78), new(75 + side * 75, 100), new(75 + side * 62, 104), new(75 + side * 54, 78));
+            canvas.Shadow(flap, 3, 3, Ink.Hex("4A2410", 0.35f));
+            canvas.FillDown(flap, Ink.Hex("F6D2A0"), Ink.Hex("DDA468"));
+        }
+        var label = Shape.Box(41, 86, 68, 72, 18);
+        canvas.Shadow(label, 2, 3, Ink.Hex("4A2410", 0.35f));
+        canvas.FillDown(label, Ink.White, Ink.Hex("FFF1D8"));
     }
 
     static void FoodBox(SKCanvas canvas)
     {
-        canvas.Art("1f4e6", 75, 104, 150, 130);
-        var window = Shape.Box(39, 66, 72, 72, 20);
-        canvas.Shadow(window, 3, 4, Ink.Hex("4A2410", 0.4f));
-        canvas.FillDown(window, Ink.White, Ink.Hex("FFF1D8"));
-        canvas.Inner(window, 0, 3, 3, Ink.Hex("C79A62", 0.4f));
+        FoodBoxBack(canvas);
+        FoodBoxFront(canvas);
+    }
+
+    static void Block(SKCanvas canvas)
+    {
+        canvas.FillDown(Shape.Box(0, 0, 44, 60, 9), Ink.Hex("E9CFA2"), Ink.Hex("C28F56"));
+        canvas.FillDown(Shape.Box(0, 0, 41, 56, 9), Ink.Hex("FFFFFB"), Ink.Hex("FBEBCB"));
     }
 }

@@ -21,13 +21,13 @@ sealed class Kitchen : IRecipeBook
 
     static readonly Room Night = new()
     {
-        Wall = ["2B2467", "5A2F8E", "A2467F"],
-        Tiles = ["6A4DB8", "4E3A9E", "7F4FB4", "5A46B0", "8C4AA6"],
-        Joint = "1B1446",
-        Wood = ["7A3E62", "6A3458", "5E2E52", "43203F"],
-        Edge = ["FF9ED0", "E85AA4", "9A3478"],
-        WoodLight = "D884B4",
-        WoodShade = "2A1030"
+        Wall = ["53206A", "96357A", "E0785A"],
+        Tiles = ["9A4E9E", "84408E", "B45890", "7A3A8A", "C4647E"],
+        Joint = "40143E",
+        Wood = ["A4523E", "944636", "8A3F34", "5E2A2C"],
+        Edge = ["FFC08A", "F2784E", "B0442E"],
+        WoodLight = "FFB07A",
+        WoodShade = "3E1420"
     };
 
     public IEnumerable<Recipe> Recipes()
