@@ -18,6 +18,7 @@ try
 {
     for (var journey = (Journey?)Activator.CreateInstance(type); journey is not null; journey = journey.AfterRestart)
     {
+        journey.Prepare(profile.FullName);
         using var driver = new Driver(machine, GameHost.Game, arguments.Has("window"));
         using var host = journey.NeedsServer(arguments) ? GameHost.Start(machine, profile.FullName, Time.Device) : null;
         journey.Run(driver, arguments);

@@ -6,13 +6,13 @@ namespace Robot;
 /// <summary>Plays boards at a person's pace, and takes pictures of all that moves by itself.</summary>
 sealed class PuzzleHands(Driver driver, Player player)
 {
-    const float Thinking = 0.3f, Moment = 0.25f, Patience = 16;
+    const float Thinking = 0.3f, Moment = 0.25f, Patience = 24;
 
-    static FieldManager Field => Scenes.AllOf<FieldManager>().Single();
+    public static FieldManager Field => Scenes.AllOf<FieldManager>().Single();
     static SkillManager Skills => Scenes.AllOf<SkillManager>().Single();
 
     bool IsOpen => driver.Find<CustomButton>("menuButton").Interactable;
-    bool HasEnded => new[] { "ステージクリア！", "スターゲット！", "フィーバークリア", "payButton", "完全に詰んでしまったよ" }.Any(driver.Shows);
+    bool HasEnded => new[] { "starAcquisitionPerformer", "スターゲット！", "フィーバークリア", "payButton", "完全に詰んでしまったよ" }.Any(driver.Shows);
 
     /// <summary>Takes one pair after the other until the play has led to a dialog; staged steps are watched.</summary>
     /// <param name="taken">Told how many pairs have been taken.</param>
@@ -22,7 +22,7 @@ sealed class PuzzleHands(Driver driver, Player player)
         int pairs = 0;
         for (float waited = 0; waited < Patience && !HasEnded;)
         {
-            if (!IsOpen || FindPair() is not { } pair)
+            if (!IsOpen || (FindDealtPair() ?? FindPair(driver.Shows("mirrorBall"))) is not { } pair)
             {
                 player.Save($"{pairs:00}-{waited:00.00}", rest: Moment);
                 waited += Moment;
@@ -32,7 +32,9 @@ sealed class PuzzleHands(Driver driver, Player player)
             int before = Field.Board.RemainingCount;
             Tap(pair.Tile1);
             Tap(pair.Tile2);
-            if (Field.Board.RemainingCount < before) taken?.Invoke(++pairs);
+            if (Field.Board.RemainingCount >= before) continue;
+            pairs++;
+            taken?.Invoke(pairs);
         }
         if (!HasEnded) throw new InvalidOperationException($"The play stood still after {pairs} pairs.");
         player.Save("end");
@@ -55,12 +57,20 @@ sealed class PuzzleHands(Driver driver, Player player)
         driver.Run(seconds: Thinking);
     }
 
-    /// <summary>In a fever every uncovered tile can be taken.</summary>
-    PairData? FindPair()
+    /// <summary>The next pair of the order in which the board was dealt: whoever keeps to it never gets stuck.</summary>
+    static PairData? FindDealtPair()
     {
-        if (Field.Board.FindPair() is { } free) return free;
-        if (!driver.Shows("mirrorBall")) return null;
-        var open = Field.Board.Remaining.Where(Field.Board.IsUncovered).GroupBy(tile => tile.TileID).FirstOrDefault(food => food.Count() > 1);
-        return open is null ? null : new(open.First(), open.ElementAt(1));
+        var dealt = Scenes.AllOf<PuzzleMain>().Single().Options!.Play.Deal.Pairs;
+        foreach (var pair in dealt)
+            if (pair.Tile1.TileID == pair.Tile2.TileID && Field.Board.IsFree(pair.Tile1) && Field.Board.IsFree(pair.Tile2)) return pair;
+        return null;
+    }
+
+    /// <summary>A pair as people find it: what lies on top is seen first. In a fever every uncovered tile can be taken.</summary>
+    public static PairData? FindPair(bool isFever)
+    {
+        var food = Field.Board.Remaining.Where(tile => Field.Board.CanTake(tile, isFever)).OrderByDescending(tile => tile.Z)
+            .GroupBy(tile => tile.TileID).FirstOrDefault(food => food.Skip(1).Any());
+        return food is null ? null : new(food.First(), food.ElementAt(1));
     }
 }

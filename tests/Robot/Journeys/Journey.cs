@@ -1,3 +1,6 @@
+using Apis.CommonResponse;
+using Server.Storage;
+
 namespace Robot.Journeys;
 
 /// <summary>Something that the robot does in the real program; called by its class name in small letters.</summary>
@@ -9,5 +12,20 @@ abstract class Journey
     /// <summary>What the player does after quitting and starting the program again.</summary>
     public virtual Journey? AfterRestart => null;
 
+    /// <summary>Changes what the server keeps, before it starts.</summary>
+    public virtual void Prepare(string dataFolder) { }
+
     public abstract void Run(Driver driver, Arguments arguments);
+
+    /// <summary>Changes the state of the only player while the server rests.</summary>
+    protected static void ChangePlayer(string dataFolder, Action<UserData> change)
+    {
+        using var store = Store.Open(dataFolder);
+        store.Begin();
+        long player = store.Find("SELECT id FROM player WHERE is_computer = 0", row => row.GetInt64(0));
+        var document = PlayerDocument.Read(store.ReadDocument(player));
+        change(document.State);
+        store.WriteDocument(player, document);
+        store.Commit();
+    }
 }
