@@ -4,28 +4,15 @@ using Networks;
 
 namespace Puzzles;
 
-/// <summary>The boosters and the partner's skill: who can act now, on which tiles, and how it looks.</summary>
+/// <summary>The boosters and the partner's skill: which can act now, and on which tiles.</summary>
 public sealed class SkillManager : Component
 {
     const int CharacterSkillCount = 100;
-    const float SwapTime = 0.5f, AlterationTime = 1.5f, UndoTime = 0.8f, DigTime = 0.45f;
 
     [Wired] FieldManager fieldManager = null!;
-    [Wired] TileShufflePerformer tileShuffle = null!;
-    [Wired] PellowindTileAddictionPerformer pellowindTiles = null!;
-    [Wired] EffectPool doubleGet = null!;
-    [Wired] EffectPool alteration = null!;
-    [Wired] EffectPool foxfire = null!;
-    [Wired] EffectPool ripples = null!;
-    [Wired] EffectPool exchange = null!;
-    [Wired] EffectPool magnifier = null!;
-    [Wired] EffectPool landing = null!;
-    [Wired] EffectPool leaves = null!;
-    [Wired] EffectPool digging = null!;
-    [Wired] EffectPool feathers = null!;
+    [Wired] SkillStage skillStage = null!;
 
     readonly List<SkillData> skillDataList = [];
-    readonly HintWobble hints = new();
     PuzzlePlay play = null!;
     SkillPick? pick;
 
@@ -100,7 +87,9 @@ public sealed class SkillManager : Component
         foreach (var tile in prepared.Chosen) fieldManager.Display(tile).SelectTile(false);
         var effect = SkillEffect.Of(skill.Type)!;
         var changed = effect.Action(new(play.Board, skill.SkillMaster, play.Model.SkillValue, prepared.Chosen, prepared.TargetId));
-        await Stage(skill.Type, changed);
+        if (skill.Type == SkillType.PelloWind) play.Gimmicks.AddPelloWindBox();
+        DropAction();
+        await skillStage.Run(skill.Type, changed);
         return effect.IsDropSelectList ? changed : [];
     }
 
@@ -109,23 +98,14 @@ public sealed class SkillManager : Component
     {
         if (play.Board.FindPartner(display.Tile, play.Model.IsComboFever.CurrentValue) is not { } partner) return [];
         play.Board.Take(partner, display.Tile);
-        doubleGet.Run(fieldManager.Display(partner).Node.WorldPosition);
-        doubleGet.Run(display.Node.WorldPosition);
+        skillStage.Grab(partner, display.Tile);
         return [partner, display.Tile];
     }
 
-    /// <summary>The helper shows every pair that is free, and lets the others step back.</summary>
+    /// <summary>The helper shows what is free after every change.</summary>
     public void DropAction()
     {
-        if (!play.Model.SkillValue.IsSkillDrop) return;
-        hints.Clear();
-        foreach (var display in fieldManager.TileDisplays) display.GrayOut(true);
-        var pairs = play.Board.Remaining.Where(play.Board.IsFree).GroupBy(tile => tile.TileID).Where(food => food.Count() > 1);
-        foreach (var display in pairs.SelectMany(food => food).Select(fieldManager.Display))
-        {
-            display.GrayOut(false);
-            hints.Run(display);
-        }
+        if (play.Model.SkillValue.IsSkillDrop) skillStage.ShowPairs(play.Board);
     }
 
     /// <summary>Ends a hint whose pair is taken, no longer free, or gone with its board. The helper's hints are its own.</summary>
@@ -133,111 +113,19 @@ public sealed class SkillManager : Component
     {
         if (play.Model.SkillValue.IsSkillDrop || IsHintUse && play.Board.Tiles.Where(tile => tile.IsHint).All(play.Board.IsFree)) return;
         play.Board.ClearHint();
-        hints.Clear();
+        skillStage.EndHints();
     }
 
     /// <summary>Deals the tiles that are left anew.</summary>
     public async Task Shuffle()
     {
-        if (play.Board.ResetShuffle() is not null) await tileShuffle.Run(fieldManager);
+        if (play.Board.ResetShuffle() is not null) await skillStage.Run(SkillType.Shuffle, []);
     }
 
     /// <summary>A lasting skill has ended.</summary>
     public void EndAllPerformer()
     {
-        hints.Clear();
+        skillStage.EndHints();
         fieldManager.ColorReset();
-    }
-
-    async Task Stage(SkillType type, IReadOnlyList<Tile> changed)
-    {
-        switch (type)
-        {
-            case SkillType.Undo:
-                fieldManager.PutBack(changed);
-                await Wait.Seconds(UndoTime);
-                Burst(landing, changed);
-                break;
-            case SkillType.Shuffle:
-                await tileShuffle.Run(fieldManager);
-                break;
-            case SkillType.Swap or SkillType.Slide:
-                SoundManager.Instance.PlaySE(type == SkillType.Swap ? SeName.SE_PUZZLE_CHANGE : SkillLook.VoiceOf(type));
-                if (type == SkillType.Slide) Burst(leaves, changed);
-                fieldManager.MoveTiles(changed);
-                foreach (var tile in changed) Lift(fieldManager.Display(tile).Picture);
-                await Wait.Seconds(SwapTime);
-                if (type == SkillType.Swap) Burst(exchange, changed);
-                break;
-            case SkillType.Hint:
-                SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_TIPS);
-                foreach (var tile in changed) hints.Run(fieldManager.Display(tile));
-                Burst(magnifier, changed);
-                break;
-            case SkillType.PelloWind:
-                play.Gimmicks.AddPelloWindBox();
-                await pellowindTiles.Change([.. changed.Select(fieldManager.Display)], fieldManager.GetItemSprite(PuzzleConst.PELLOWIND_TILE_ID));
-                break;
-            case SkillType.Drop:
-                Burst(digging, changed);
-                foreach (var display in changed.Select(fieldManager.Display))
-                {
-                    display.Shine(true);
-                    display.Picture.ShakeTurn(12, 14, DigTime);
-                }
-                await Wait.Seconds(DigTime);
-                break;
-            case SkillType.TileChange:
-                if (changed.Count > 0)
-                    await Task.WhenAll([Wait.Seconds(AlterationTime), .. changed.Select((tile, i) => Alter(fieldManager.Display(tile), i * 0.1f))]);
-                break;
-            case SkillType.DoubleGet:
-                Trail(doubleGet, 7, i => new(-2.7f + 0.9f * i, -1.6f + 0.6f * i + (i % 2 == 0 ? 0.5f : -0.5f))).Forget();
-                break;
-            case SkillType.ComboFever:
-                Trail(foxfire, 12, i => new(3 * MathF.Sin(i * MathF.Tau / 12), 0.6f - 3.9f * MathF.Cos(i * MathF.Tau / 12))).Forget();
-                break;
-            case SkillType.ComboUp:
-                Trail(ripples, 7, i => new(-2.4f + 0.4f * i + (i % 2 == 0 ? 0.4f : -0.4f), -3.8f + 1.4f * i)).Forget();
-                break;
-            case SkillType.Helper:
-                DropAction();
-                Burst(feathers, hints.Tiles);
-                break;
-        }
-    }
-
-    void Burst(EffectPool effect, IEnumerable<Tile> tiles)
-    {
-        foreach (var tile in tiles) effect.Run(fieldManager.Display(tile).Node.WorldPosition);
-    }
-
-    /// <summary>The partner crosses the table and leaves its marks: paws over the board, fires around it, hops up to the combo.</summary>
-    async Task Trail(EffectPool marks, int steps, Func<int, Vector2> place)
-    {
-        for (int i = 0; i < steps; i++)
-        {
-            marks.Run(place(i));
-            await Wait.Seconds(0.07f);
-        }
-    }
-
-    static void Lift(Node picture) =>
-        Sequence.On(picture).Then(picture.ScaleTo(1.2f, SwapTime * 0.4f, Ease.OutQuad)).Then(picture.ScaleTo(1, SwapTime * 0.5f, Ease.OutBack));
-
-    /// <summary>The tile trembles, is clawed, turns over and shows its new food.</summary>
-    async Task Alter(TileDisplay display, float delay)
-    {
-        const float half = 0.14f, tremble = 0.35f;
-        display.Shine(true);
-        display.Picture.ShakeTurn(10, 10, tremble + delay);
-        await Wait.Seconds(tremble + delay);
-        alteration.Run(display.Node.WorldPosition);
-        await Wait.Seconds(0.12f);
-        await Wait.For(display.Picture.ScaleXTo(0, half, Ease.InQuad));
-        display.SetItemImage(fieldManager.GetItemSprite(display.Tile.TileID));
-        await Wait.For(display.Picture.ScaleXTo(1, half, Ease.OutBack));
-        await Wait.Seconds(0.2f);
-        display.Shine(false);
     }
 }
