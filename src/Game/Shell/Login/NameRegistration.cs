@@ -7,7 +7,11 @@ sealed class NameRegistration(INetWork owner)
 {
     const string Title = "ユーザー登録";
 
-    public Task Run() => NameInputDialog.Ask(Title, StringDefine.Tutorial.DIALOG_MESSAGE_NAME_INPUT, Register, layer: DialogType.Front);
+    static readonly string[] ReadyNames = ["こむぎ", "もなか", "きなこ", "だいふく", "ぽてと", "まめた", "みかん", "わかめ", "らっかせい", "おこげ"];
+
+    public Task Run() => NameInputDialog.Ask(
+        Title, StringDefine.Tutorial.DIALOG_MESSAGE_NAME_INPUT, Register,
+        readyName: ReadyNames[Loop.Random.Next(ReadyNames.Length)], layer: DialogType.Front);
 
     async Task<bool> Register(string name)
     {

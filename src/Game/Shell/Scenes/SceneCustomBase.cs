@@ -161,7 +161,7 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
     }
 
     /// <summary>A dialog or another change already leads the player on.</summary>
-    static bool IsTakenOver =>
+    protected static bool IsTakenOver =>
         DialogManager.Instance.IsOpen || SceneTransitioner.Instance.IsSceneLoading || SceneChange.Instance.Waiting > 0;
 
     async Task<bool> TryLoading()

@@ -28,6 +28,7 @@ public sealed class DownloadMain : SceneCustomBase
         if (model is not null) Run(model).Forget();
         else LoadingManager.Instance.HideLoading(force: true);
         if (login == LoginResult.UnknownAccount) AskForNewBeginning().Forget();
+        else if (login == LoginResult.Failed && !IsTakenOver) ToTitle();
     }
 
     static void ToTitle() => GameManager.Instance.SystemMain.ChangeScene(SceneName.TITLE, null, FadeType.NormalFade);
