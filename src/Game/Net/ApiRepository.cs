@@ -61,7 +61,7 @@ public abstract class ApiRepository<TRequest, TResponse>(INetWork owner) : ApiRe
     {
         var held = UserDataCache.Instance.UserData;
         if (ReplacesUserData) held.OverwriteFrom(response.UserData!);
-        else held.UpdateIncremental(response.UserData);
+        else held.UpdateIncremental(response.UserData, Utility.UtilDateTime.Now);
         if (response.UserData?.SuUserParam is not null) App.NotificationManager.Instance.AddStamina();
     }
 }
