@@ -60,9 +60,6 @@ public sealed class PuzzlePresenter : Component
         puzzleView.SkillGauge.JoinBoosters(Board.WaitingCount > 0);
     }
 
-    /// <summary>Scene changes for the scene's Main.</summary>
-    public Observable<SceneChangeData> ChangeSceneName => ending.ChangeSceneName;
-
     public void ManualUpdate(float deltaTime)
     {
         Model.ManualUpdate(deltaTime);
@@ -74,8 +71,14 @@ public sealed class PuzzlePresenter : Component
     {
         isPauseAsked = Model.IsHeld.CurrentValue;
         if (Model.State.CurrentValue != GameState.None || isPauseAsked || Model.IsPause) return;
+        AskInPause().Forget();
+    }
+
+    async Task AskInPause()
+    {
         SetPause(true);
-        ending.ShowPause(() => SetPause(false));
+        if (await PuzzlePauseDialog.Ask(play.Stage)) await SceneCustomBase.Go(SceneName.HOME);
+        SetPause(false);
     }
 
     void Subscribe()

@@ -5,7 +5,7 @@ using Networks;
 
 public sealed class NameTests : ShellTest
 {
-    readonly Task<bool> registration;
+    readonly Task registration;
 
     public NameTests()
     {
@@ -41,7 +41,7 @@ public sealed class NameTests : ShellTest
         Driver.Tap("okButton");
         Driver.Until(() => Driver.Shows(StringDefine.User.DIALOG_MESSAGE_NG_WORD));
         Driver.Run(seconds: 1);
-        Driver.Tap("frontCommonDialog/acceptButton");
+        Driver.Tap("acceptButton");
 
         Server["user/name"] = () => ScriptedServer.Good(new UserNameResponse());
         Driver.Run(seconds: 1);
@@ -52,7 +52,7 @@ public sealed class NameTests : ShellTest
         Driver.Tap("okButton");
         Driver.Until(() => registration.IsCompleted);
 
-        Assert.True(registration.Result);
+        Assert.True(registration.IsCompletedSuccessfully);
         Assert.Equal("だめよい", JsonConverter.FromJson<UserNameRequest>(Server.Requests[^1].Body).Name);
     }
 }

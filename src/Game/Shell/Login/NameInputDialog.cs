@@ -15,18 +15,43 @@ public sealed class NameInputDialog : DialogBase
     [Wired] CustomButton okButton = null!;
     [Wired] CustomButton cornerButton = null!;
 
-    readonly Subject<string> okButtonEvent = new();
     string defaultName = "";
+    Func<string, Task<bool>> confirm = null!;
 
-    /// <summary>The name that the player has confirmed; the dialog closes by itself.</summary>
-    public Observable<string> OkButtonEvent => okButtonEvent;
+    /// <summary>Ends when a name has been taken, or by the corner button if there is one.</summary>
+    /// <param name="confirm">Takes the name that the player has typed; false leaves the dialog open.</param>
+    /// <param name="defaultName">Cannot itself be confirmed: nothing would change.</param>
+    public static Task Ask(
+        string title, string message, Func<string, Task<bool>> confirm, string defaultName = "", string okText = "OK",
+        bool isDisplayCloseButton = false, DialogType layer = DialogType.UiFront) =>
+        DialogManager.Instance.ShowDialog<NameInputDialog>("Title/Prefabs/NameInputDialog", dialog =>
+        {
+            dialog.confirm = confirm;
+            dialog.SetDialogParams(title, message, defaultName, okText, isDisplayCloseButton);
+        }, layer);
 
-    /// <summary>A hidden dialog that is still to be registered.</summary>
-    public static NameInputDialog Create(DialogType dialogType = DialogType.UiFront) =>
-        DialogManager.Instance.Create(Resources.Template<NameInputDialog>("Title/Prefabs/NameInputDialog")!, dialogType);
+    /// <summary>Without a corner button there is nothing behind the question to go back to.</summary>
+    public override void AndroidBackKey()
+    {
+        if (cornerButton.Node.Visible) Hide();
+    }
 
-    /// <summary>The default name itself cannot be confirmed: nothing would change.</summary>
-    public void SetDialogParams(string title, string message, string defaultName = "", string okText = "OK", bool isDisplayCloseButton = false)
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        inputField.Accept = UtilCharacterCheck.ValidateNameInputField;
+        inputField.Changed.Subscribe(OnInputCheck).AddTo(this);
+        OnStartCloseAnimation.Subscribe(_ => inputField.Focus()).AddTo(this);
+        okButton.OnClick(Confirm);
+    }
+
+    /// <summary>The press has ended the edit, so this is the text that the player sees.</summary>
+    async Task Confirm()
+    {
+        if (await confirm(inputField.Value)) Hide();
+    }
+
+    void SetDialogParams(string title, string message, string defaultName, string okText, bool isDisplayCloseButton)
     {
         this.defaultName = defaultName;
         dialogTitle.SetTitleText(title);
@@ -35,21 +60,6 @@ public sealed class NameInputDialog : DialogBase
         okButton.SetText(okText);
         cornerButton.Node.Visible = isDisplayCloseButton;
         OnInputCheck(defaultName);
-    }
-
-    protected override void OnCreate()
-    {
-        inputField.Accept = UtilCharacterCheck.ValidateNameInputField;
-        inputField.Changed.Subscribe(OnInputCheck).AddTo(this);
-        OnStartCloseAnimation.Subscribe(_ => inputField.Focus()).AddTo(this);
-        cornerButton.OnClick(Hide);
-        okButton.OnClick(() =>
-        {
-            // The press has ended the edit, so this is the text that the player sees.
-            string name = inputField.Value;
-            DialogManager.Instance.HideDialog();
-            okButtonEvent.OnNext(name);
-        });
     }
 
     void OnInputCheck(string text)
