@@ -91,10 +91,10 @@ public sealed class VokPurchaseManager(INetWork netWork)
         if (list.IsError()) return (null, list.ApiErrorInfo!.ErrorTransitionId != 0);
 
         var stones = new Dictionary<string, ShopStone>();
-        foreach (var stone in list.Action?.ShopStoneList ?? [])
+        foreach (var stone in list.Action.ShopStoneList ?? [])
             if (stone.PaymentId is { } paymentId) stones.TryAdd(paymentId, stone);
         var products = await SetUpStore([.. stones.Keys]);
-        return (new(stones, products ?? [], list.Action?.NewBadgeList), false);
+        return (new(stones, products ?? [], list.Action.NewBadgeList), false);
     }
 
     /// <summary>False when an error leads the player elsewhere; a receipt that is merely refused stays pending.</summary>
