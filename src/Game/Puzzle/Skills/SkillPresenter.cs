@@ -9,6 +9,7 @@ public sealed class SkillPresenter : Component, INetWork
     [Wired] PuzzleView puzzleView = null!;
     [Wired] FieldManager fieldManager = null!;
     [Wired] SkillManager skillManager = null!;
+    [Wired] GimmickManager gimmickManager = null!;
     [Wired] PuzzlePartner partner = null!;
     [Wired] SkillPerformer skillFrame = null!;
     [Wired] SkillCallPerformer skillCall = null!;
@@ -62,7 +63,8 @@ public sealed class SkillPresenter : Component, INetWork
         skillManager.EndHint();
         bool isOpen = model.State.CurrentValue == GameState.None && !model.IsHeld.CurrentValue
             && !model.IsComboFever.CurrentValue && !skillManager.IsHintUse;
-        puzzleView.SkillGauge.SetEnabled(isOpen && model.IsUseCharacterSkill && !model.IsLastingSkill.CurrentValue);
+        puzzleView.SkillGauge.SetEnabled(
+            isOpen && model.IsUseCharacterSkill && !model.IsLastingSkill.CurrentValue && skillManager.IsUseSkillItem(skillManager.SkillDataList.Count - 1));
         for (int i = 0; i < puzzleView.SkillButtons.Count; i++)
             puzzleView.SkillButtons[i].SetEnabled(isOpen && skillManager.IsUseSkillItem(i));
     }
@@ -99,6 +101,7 @@ public sealed class SkillPresenter : Component, INetWork
         var removed = await skillManager.Play(skill, pick);
         skillBonus.Show(skill.Type, model.SkillValue);
         if (removed.Count > 0) taken.OnNext(removed);
+        else gimmickManager.ViewUpdate();
         if (skill.UseType != SkillUseType.Lasting) skillFrame.EndPerformer();
         fieldManager.SortTileColor();
         UpdateGauge();
