@@ -38,7 +38,7 @@ public sealed class CourseMapMain : SceneCustomBase
 
     protected override void OnAndroidBackKeyCustom()
     {
-        if (IsCourseSelect && !stageSelectPresenter.IsShown && stageSelectPresenter.HasCourse) ShowStages();
+        if (IsCourseSelect && !stageSelectPresenter.IsShown) ShowStages();
         else GoHome();
     }
 
@@ -86,7 +86,12 @@ public sealed class CourseMapMain : SceneCustomBase
         Fade.Instance.FadeIn();
     }
 
-    void ShowStages() => Swap(isStages: true).Forget();
+    /// <summary>Without a course, which a request may have failed to bring, that of the present country is asked for.</summary>
+    void ShowStages()
+    {
+        if (stageSelectPresenter.HasCourse) Swap(isStages: true).Forget();
+        else ShowCourse(RestaurantLocalSaveData.GetCurrentCountryId()).Forget();
+    }
 
     void ShowMap() => Swap(isStages: false).Forget();
 

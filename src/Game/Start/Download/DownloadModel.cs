@@ -1,4 +1,5 @@
 using Corvane;
+using Networks;
 
 namespace App;
 
@@ -26,7 +27,8 @@ public sealed class DownloadModel(IAssetManager assetManager)
                 StringDefine.ERROR_STORAGE_FULL_TITLE, StringDefine.ERROR_STORAGE_FULL_MESSAGE, CommonDialog.Size.Medium, DialogType.Front);
             return false;
         }
-        if (!await DialogManager.Instance.ShowCommonDialog(
+        // Files of the program's own folder are no download to think about.
+        if (!ServerSettings.Current.IsBuiltIn && !await DialogManager.Instance.ShowCommonDialog(
             StringDefine.DOWNLOAD_CONFIRM_TITLE, string.Format(StringDefine.DOWNLOAD_CONFIRM_MESSAGE, ToReadableSize(downloadSize)),
             StringDefine.DOWNLOAD_CONFIRM_BUTTON_OK, StringDefine.Common.BASE_BUTTON_TEXT_CLOSE, CommonDialog.Size.Medium, DialogType.Front)) return false;
 
