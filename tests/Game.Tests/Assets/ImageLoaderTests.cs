@@ -26,11 +26,18 @@ public sealed class ImageLoaderTests : AssetTest
     public void A_reused_cell_never_shows_the_picture_it_was_asked_for_before()
     {
         Add("red", "blue");
-        var image = NewImage();
-        loader.CacheLoad("red", image);
-        loader.CacheLoad("blue", image);
-        Driver.Run(seconds: 1);
-        Assert.Equal("blue", image.Sprite!.Name);
+        var red = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        Machine.Line = new SlowLine(Machine.Line, "red", red.Task);
+        var (cell, other) = (NewImage(), NewImage());
+        loader.CacheLoad("red", cell);
+        loader.CacheLoad("red", other);
+        loader.CacheLoad("blue", cell);
+        Driver.Until(() => cell.Sprite?.Name == "blue");
+        Assert.Null(other.Sprite);
+
+        red.SetResult();
+        Driver.Until(() => other.Sprite?.Name == "red");
+        Assert.Equal("blue", cell.Sprite!.Name);
     }
 
     [Fact]
@@ -63,5 +70,15 @@ public sealed class ImageLoaderTests : AssetTest
         AssetManager.Instance.Initialize(() => Progress, Host.Address, 1);
         Machine.Files.Write(PathDefine.RuntimeConstEncryptedCatalogFileNamePath, Host.Catalog);
         AssetManager.Instance.Initialize(() => Progress, Host.Address, 1);
+    }
+
+    /// <summary>Holds one file back.</summary>
+    sealed class SlowLine(IHttp http, string file, Task until) : IHttp
+    {
+        public async Task<HttpReply> Send(HttpRequest request, CancellationToken abort = default)
+        {
+            if (request.Url.Contains(file)) await until;
+            return await http.Send(request, abort);
+        }
     }
 }

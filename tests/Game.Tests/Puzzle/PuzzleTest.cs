@@ -37,11 +37,21 @@ public abstract class PuzzleTest : HomeTest
     /// <summary>Opens the scene; its cut-in still runs.</summary>
     private protected void Begin(FieldData[] layout, params GimmickType[] gimmicks)
     {
+        Lay(layout, gimmicks);
+        UtilPreferences.Instance.SetInt(PreferencesDefine.PLAY_STAGE_ID, 1);
+        Open("Puzzle");
+    }
+
+    /// <summary>Gives the first three stages the layout, the first one also gimmicks.</summary>
+    private protected void Lay(FieldData[] layout, params GimmickType[] gimmicks)
+    {
         DatabaseManager.Instance.Preload(DatabaseManager.Instance.Current.ToImmutableBuilder()
-            .ReplaceAll([new StageMaster { StageId = 1, CountryId = 2, NextStageId = 2, Pattern = 1, UseTile = layout.Length / 2, AddTile = 1,
-                PuzzleLimitTime = 60, PuzzleMaxLimitTime = 90, Name = "ステージ1", Task1Id = 1, Task2Id = 1, Task3Id = 1 }])
+            .ReplaceAll(Enumerable.Range(1, 3).Select(id => Stage(id) with
+            {
+                Pattern = 1, UseTile = layout.Length / 2, AddTile = 1, PuzzleLimitTime = 60, PuzzleMaxLimitTime = 90
+            }))
             .ReplaceAll(gimmicks.Select(gimmick => new GimmickMaster { StageId = 1, GimmickId = (int)gimmick, GimmiclType = (int)gimmick, Param = 1 }))
-            .ReplaceAll([new FieldSettingMaster { StageId = 1, GroupId = 1, Weight = 1 }])
+            .ReplaceAll(Enumerable.Range(1, 3).Select(id => new FieldSettingMaster { StageId = id, GroupId = 1, Weight = 1 }))
             .ReplaceAll(Enumerable.Range(1, 15).Select(id => new FoodMaster { FoodId = id, GroupId = 1 }))
             .ReplaceAll([new SceneMaster { SceneId = "1", Name = "Splash" }, new() { SceneId = "2", Name = "Title" }, new() { SceneId = "4", Name = "Home" },
                 new() { SceneId = "5", Name = "Puzzle" }])
@@ -52,8 +62,6 @@ public abstract class PuzzleTest : HomeTest
         host.Files[AssetManager.Settings.CatalogFileName] = host.Catalog;
         AssetManager.Instance.Initialize(() => new Progress(), host.Address, 1);
         Driver.Finish(AssetManager.GetAssetManager().UpdateVersion("1"));
-        UtilPreferences.Instance.SetInt(PreferencesDefine.PLAY_STAGE_ID, 1);
-        Open("Puzzle");
     }
 
     /// <summary>Taps a tile; fails where a player could not.</summary>

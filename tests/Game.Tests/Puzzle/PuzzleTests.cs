@@ -26,6 +26,28 @@ public sealed class PuzzleTests : PuzzleTest
         Assert.Equal(1, Sent(End));
     }
 
+    [Fact]
+    public void The_road_leads_from_the_stage_list_through_a_won_stage_to_the_next_one()
+    {
+        Server["puzzle/stage/select"] = () => ScriptedServer.Good(new PuzzleStageSelectResponse { Action = new() { SuStage = [new() { StageId = 1 }] } });
+        Lay(Apart(4));
+        Open("Home");
+        Press("stageSelectButton");
+        Press("2");
+        PlayStage(2);
+        Press("つぎへ");
+        PlayStage(3);
+
+        void PlayStage(int stage)
+        {
+            Press("startButton");
+            Driver.Until(() => Screen == "Puzzle" && IsOpen);
+            Assert.Equal(stage, Options.Play.Stage.StageId);
+            Assert.Contains($"\"stage_id\":{stage}", Server.Requests.Last(request => request.Path == "puzzle/game/start").Body);
+            TakeAll();
+        }
+    }
+
     [Theory]
     [InlineData("もう一度", 2)]
     [InlineData("レストランへ", 1)]
