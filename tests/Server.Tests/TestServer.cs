@@ -1,4 +1,5 @@
 using Database;
+using Microsoft.Data.Sqlite;
 using Server.Storage;
 
 namespace Server.Tests;
@@ -61,6 +62,16 @@ sealed class TestServer : IAsyncDisposable
         var store = await server!.GetStore();
         using (await store.EnterAsync()) TestWorld.ChangePlayer(store, client.Uuid, change);
         await client.Ask(new Apis.Home.HomeFirstRequest());
+    }
+
+    /// <summary>Runs a script on the file of a server that is stopped.</summary>
+    public void ChangeStoreFile(string sql)
+    {
+        using var file = new SqliteConnection($"Data Source={Path.Combine(DataFolder, "players.db")};Pooling=False");
+        file.Open();
+        using var command = file.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
     }
 
     public Task<Store> GetStore() => server!.GetStore();

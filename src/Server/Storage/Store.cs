@@ -11,57 +11,6 @@ namespace Server.Storage;
 /// </summary>
 public sealed class Store : IDisposable
 {
-    const int Version = 1;
-
-    const string Schema = """
-        CREATE TABLE player (
-            id INTEGER PRIMARY KEY,
-            display_id TEXT NOT NULL UNIQUE,
-            uuid TEXT NOT NULL UNIQUE,
-            nonce TEXT UNIQUE,
-            token BLOB UNIQUE,
-            name TEXT NOT NULL DEFAULT '',
-            last_login TEXT,
-            is_computer INTEGER NOT NULL DEFAULT 0,
-            created TEXT NOT NULL,
-            fan_club_id TEXT UNIQUE,
-            password_salt BLOB,
-            password_hash BLOB,
-            password_issued TEXT,
-            document BLOB NOT NULL);
-        CREATE TABLE reply (
-            player INTEGER NOT NULL,
-            path TEXT NOT NULL,
-            token TEXT NOT NULL,
-            expires TEXT NOT NULL,
-            content BLOB NOT NULL,
-            PRIMARY KEY (player, path, token)) WITHOUT ROWID;
-        CREATE INDEX reply_expires ON reply (expires);
-        CREATE TABLE letter (id INTEGER PRIMARY KEY, player INTEGER NOT NULL, kind INTEGER NOT NULL, content BLOB NOT NULL);
-        CREATE INDEX letter_player ON letter (player);
-        CREATE TABLE friend (
-            player INTEGER NOT NULL,
-            other INTEGER NOT NULL,
-            status INTEGER NOT NULL,
-            is_new INTEGER NOT NULL DEFAULT 1,
-            since TEXT NOT NULL,
-            heart_sent TEXT,
-            PRIMARY KEY (player, other)) WITHOUT ROWID;
-        CREATE TABLE score (
-            kind INTEGER NOT NULL,
-            event_id INTEGER NOT NULL,
-            stage_id INTEGER NOT NULL,
-            player INTEGER NOT NULL,
-            score INTEGER NOT NULL,
-            PRIMARY KEY (kind, event_id, stage_id, player)) WITHOUT ROWID;
-        CREATE TABLE receipt (
-            transaction_id TEXT PRIMARY KEY,
-            player INTEGER NOT NULL,
-            product_id TEXT NOT NULL,
-            at TEXT NOT NULL) WITHOUT ROWID;
-        CREATE TABLE attempt (subject TEXT PRIMARY KEY, count INTEGER NOT NULL, until TEXT NOT NULL) WITHOUT ROWID;
-        """;
-
     readonly SqliteConnection connection;
     readonly SemaphoreSlim turn = new(1);
     readonly Dictionary<string, SqliteCommand> commands = [];
@@ -158,14 +107,15 @@ public sealed class Store : IDisposable
         Run("PRAGMA journal_mode = WAL");
         Run("PRAGMA synchronous = FULL");
         var found = Find("PRAGMA user_version", row => row.GetInt32(0));
-        if (found > Version) throw new InvalidDataException("The players' file belongs to a newer version of the program");
-        if (found == Version) return;
+        if (found > Schema.Steps.Length) throw new InvalidDataException("The players' file belongs to a newer version of the program");
+        if (found == Schema.Steps.Length) return;
 
         using var transaction = connection.BeginTransaction();
-        using var create = connection.CreateCommand();
-        create.Transaction = transaction;
-        create.CommandText = Schema + "PRAGMA user_version = " + Version.ToString(CultureInfo.InvariantCulture);
-        create.ExecuteNonQuery();
+        using var growth = connection.CreateCommand();
+        growth.Transaction = transaction;
+        growth.CommandText = string.Concat(Schema.Steps[found..])
+            + string.Create(CultureInfo.InvariantCulture, $"PRAGMA user_version = {Schema.Steps.Length}");
+        growth.ExecuteNonQuery();
         transaction.Commit();
     }
 
