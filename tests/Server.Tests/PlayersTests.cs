@@ -68,7 +68,10 @@ public sealed class PlayersTests
         device = server.Connect();
         Assert.Equal(Common.RequestError, await device.Refused(SignIn(password)));
         server.Clock.Pass(16);
-        Assert.Equal(old.Uuid, (await device.Ask(SignIn(password))).Action!.Uuid);
+        var right = SignIn(password);
+        Assert.Equal(old.Uuid, (await device.Ask(right)).Action!.Uuid);
+        Assert.Equal(old.Uuid, (await device.Ask(right)).Action!.Uuid);
+        Assert.Equal(Common.RequestError, await server.Connect().Refused(right with { Password = "guessed" }));
         Assert.Equal(Common.RequestError, await device.Refused(SignIn(password)));
 
         AccountSignInRequest SignIn(string text) => new() { DisplayUserId = old.DisplayId, Password = text, PlatformType = 1 };

@@ -68,6 +68,10 @@ public sealed class StartUpTests
         Assert.Equal(Common.AuthError, await first.Refused(new HomeRequest()));
         await second.Ask(new HomeRequest());
         Assert.Equal(Common.AuthError, await second.Refused(new UserLoginRequest { Uuid = "unknown" }));
+
+        server.Clock.Pass(24 * 60);
+        await second.LogIn(second.Uuid);
+        Assert.Equal("2026-04-02 12:00:00", second.State.GcUser!.LastLoginAt);
     }
 
     [Fact]

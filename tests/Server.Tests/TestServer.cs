@@ -19,6 +19,12 @@ sealed class TestServer : IAsyncDisposable
 
     public TestClock Clock { get; } = new();
 
+    public ServerSettings Settings => new()
+    {
+        DataFolder = DataFolder, ContentFolder = ContentFolder, SigningKey = Key, Clock = Clock, Seed = 1, MasterData = masterData,
+        HasTutorial = hasTutorial,
+    };
+
     public string ContentFolder => Path.Combine(folder, "content");
 
     public string DataFolder => Path.Combine(folder, "data");
@@ -39,11 +45,7 @@ sealed class TestServer : IAsyncDisposable
     public async Task Restart()
     {
         await Stop();
-        server = GameServer.Start(new ServerSettings
-        {
-            DataFolder = DataFolder, ContentFolder = ContentFolder, SigningKey = Key, Clock = Clock, Seed = 1, MasterData = masterData,
-            HasTutorial = hasTutorial,
-        });
+        server = GameServer.Start(Settings);
     }
 
     /// <summary>A client with a new player who has come as far as the home screen.</summary>

@@ -111,7 +111,7 @@ public static class Friends
     {
         if (displayId is not { Length: <= 32 } || session.Store.FindPlayerByDisplayId(displayId) is not { } other) throw Refusal.NotFound();
         if (other.Id == session.Row.Id) throw Refusal.BadRequest();
-        return (other.Id, session.Store.StatusOf(session.Row.Id, other.Id));
+        return (other.Id, session.Store.FindRelation(session.Row.Id, other.Id)?.Status ?? FriendStatus.Others);
     }
 
     static long Find(Session session, string? displayId, FriendStatus expected)

@@ -51,8 +51,7 @@ static class ComputerPlayers
             if (!relations.TryGetValue(computer.Id, out var relation))
             {
                 var isAsking = computer.Id % AskingShare == player.Id % AskingShare;
-                var hasParted = store.Find("SELECT 1 FROM friend WHERE player = ?1 AND other = ?2", _ => true, player.Id, computer.Id);
-                if (isAsking && !hasParted && session.Now >= player.Created.AddDays(AskingDays * chance))
+                if (isAsking && session.Now >= player.Created.AddDays(AskingDays * chance) && store.FindRelation(player.Id, computer.Id) is null)
                     store.Ask(computer.Id, player.Id, session.Now);
             }
             else if (relation.Status == FriendStatus.Send && session.Now >= relation.Since + LongestAnswer * chance)
@@ -82,7 +81,7 @@ static class ComputerPlayers
 
     static void SendHearts(Session session, PlayerRow computer, Relation relation)
     {
-        var sent = session.Store.ListRelations(computer.Id).Find(back => back.Other == session.Row.Id)!.HeartSent;
+        var sent = session.Store.FindRelation(computer.Id, session.Row.Id)!.HeartSent;
         var earliest = session.Now.Date.AddDays(1 - HeartDays);
         var day = new[] { sent.AddDays(1), relation.Since.Date.AddDays(1), earliest }.Max();
         if (day > session.Now.Date) return;

@@ -1,4 +1,5 @@
 using Friends;
+using Microsoft.Data.Sqlite;
 using Utility;
 
 namespace Server.Storage;
@@ -9,15 +10,14 @@ public sealed record Relation(long Other, FriendStatus Status, bool IsNew, DateT
 /// <summary>Friendships and requests; each stands in two rows, as either side sees it.</summary>
 public static class FriendStore
 {
-    public static List<Relation> ListRelations(this Store store, long player) => store.List(
-        "SELECT other, status, is_new, since, heart_sent FROM friend WHERE player = ?1 AND status <> 0 ORDER BY since, other",
-        row => new Relation(
-            row.GetInt64(0), (FriendStatus)row.GetInt32(1), row.GetBoolean(2), Dates.Read(row.GetString(3)),
-            row.IsDBNull(4) ? default : Dates.Read(row.GetString(4))),
-        player);
+    const string Columns = "other, status, is_new, since, heart_sent";
 
-    public static FriendStatus StatusOf(this Store store, long player, long other) =>
-        store.Find("SELECT status FROM friend WHERE player = ?1 AND other = ?2", row => (FriendStatus)row.GetInt32(0), player, other);
+    public static List<Relation> ListRelations(this Store store, long player) =>
+        store.List($"SELECT {Columns} FROM friend WHERE player = ?1 AND status <> 0 ORDER BY since, other", Read, player);
+
+    /// <summary>How the other stands to the player; also when nothing but a past relation is left.</summary>
+    public static Relation? FindRelation(this Store store, long player, long other) =>
+        store.Find($"SELECT {Columns} FROM friend WHERE player = ?1 AND other = ?2", Read, player, other);
 
     public static int CountFriends(this Store store, long player) =>
         store.Find("SELECT count(*) FROM friend WHERE player = ?1 AND status = ?2", row => row.GetInt32(0), player, FriendStatus.Friend);
@@ -49,6 +49,10 @@ public static class FriendStore
 
     public static void MarkHeart(this Store store, long player, long other, DateTime day) =>
         store.Execute("UPDATE friend SET heart_sent = ?3 WHERE player = ?1 AND other = ?2", player, other, day);
+
+    static Relation Read(SqliteDataReader row) => new(
+        row.GetInt64(0), (FriendStatus)row.GetInt32(1), row.GetBoolean(2), Dates.Read(row.GetString(3)),
+        row.IsDBNull(4) ? default : Dates.Read(row.GetString(4)));
 
     static void Relate(this Store store, long player, long other, FriendStatus status, DateTime now) => store.Execute(
         """

@@ -57,13 +57,13 @@ public static class PlayerStore
         return token;
     }
 
-    public static byte[]? FindReply(this Store store, long player, string path, string token) => store.Find(
-        "SELECT content FROM reply WHERE player = ?1 AND path = ?2 AND token = ?3", row => row.GetFieldValue<byte[]>(0), player, path, token);
+    public static byte[]? FindReply(this Store store, long player, string path, string key) => store.Find(
+        "SELECT content FROM reply WHERE player = ?1 AND path = ?2 AND token = ?3", row => row.GetFieldValue<byte[]>(0), player, path, key);
 
-    public static void KeepReply(this Store store, long player, string path, string token, byte[] reply, DateTime now, TimeSpan term)
+    public static void KeepReply(this Store store, long player, string path, string key, byte[] reply, DateTime now, TimeSpan term)
     {
         store.Execute("DELETE FROM reply WHERE expires <= ?1", now);
-        store.Execute("INSERT INTO reply VALUES (?1, ?2, ?3, ?4, ?5)", player, path, token, now + term, reply);
+        store.Execute("INSERT INTO reply VALUES (?1, ?2, ?3, ?4, ?5)", player, path, key, now + term, reply);
     }
 
     public static List<PlayerRow> ListComputerPlayers(this Store store) =>

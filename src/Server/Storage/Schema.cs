@@ -54,5 +54,6 @@ static class Schema
             at TEXT NOT NULL) WITHOUT ROWID;
         CREATE TABLE attempt (subject TEXT PRIMARY KEY, count INTEGER NOT NULL, until TEXT NOT NULL) WITHOUT ROWID;
         """,
+        "CREATE INDEX player_computer ON player (id) WHERE is_computer = 1;",
     ];
 }

@@ -6,8 +6,7 @@ using Utility;
 namespace Server.Storage;
 
 /// <summary>
-/// The one file that holds all players. Whoever works on it holds <see cref="EnterAsync"/>: one request at a
-/// time, each a single transaction.
+/// The one file that holds all players. Whoever works on it holds <see cref="EnterAsync"/>: one transaction at a time.
 /// </summary>
 public sealed class Store : IDisposable
 {
@@ -15,11 +14,17 @@ public sealed class Store : IDisposable
     readonly SemaphoreSlim turn = new(1);
     readonly Dictionary<string, SqliteCommand> commands = [];
     int changes;
+    int changesBeforePart;
+
+    /// <summary>Set by the first write of a part, so that reading costs nothing.</summary>
+    bool hasSavepoint;
 
     Store(SqliteConnection connection) => this.connection = connection;
 
-    /// <summary>Whether the present transaction has written anything.</summary>
-    public bool HasChanged => changes > 0;
+    /// <summary>Whether the present part of the transaction has written anything.</summary>
+    public bool HasPartChanged => changes > changesBeforePart;
+
+    bool IsInTransaction => raw.sqlite3_get_autocommit(connection.Handle) == 0;
 
     /// <summary>How many transactions were written to the disk.</summary>
     public long Commits { get; private set; }
@@ -53,27 +58,48 @@ public sealed class Store : IDisposable
 
     public void Begin()
     {
-        changes = 0;
+        Forget();
         Run("BEGIN IMMEDIATE");
     }
 
     /// <summary>Keeps what the transaction has written. One that has only read costs nothing.</summary>
     public void Commit()
     {
-        Run(HasChanged ? "COMMIT" : "ROLLBACK");
-        if (HasChanged) Commits++;
-        changes = 0;
+        Run(changes > 0 ? "COMMIT" : "ROLLBACK");
+        if (changes > 0) Commits++;
+        Forget();
     }
 
     /// <summary>Undoes the transaction, if a failure of the disk has left one.</summary>
     public void Rollback()
     {
-        if (raw.sqlite3_get_autocommit(connection.Handle) == 0) Run("ROLLBACK");
-        changes = 0;
+        if (IsInTransaction) Run("ROLLBACK");
+        Forget();
+    }
+
+    /// <summary>Begins a part of the transaction that can be undone alone.</summary>
+    public void BeginPart() => changesBeforePart = changes;
+
+    public void EndPart()
+    {
+        if (hasSavepoint) Run("RELEASE part");
+        hasSavepoint = false;
+    }
+
+    /// <summary>Undoes the present part; false if a failure of the disk has undone the whole transaction.</summary>
+    public bool TryUndoPart()
+    {
+        if (!IsInTransaction) return false;
+        if (hasSavepoint) Run("ROLLBACK TO part");
+        EndPart();
+        changes = changesBeforePart;
+        return true;
     }
 
     public int Execute(string sql, params ReadOnlySpan<object?> values)
     {
+        if (!hasSavepoint) Run("SAVEPOINT part");
+        hasSavepoint = true;
         var count = Command(sql, values).ExecuteNonQuery();
         if (count > 0) changes += count;
         return count;
@@ -118,6 +144,8 @@ public sealed class Store : IDisposable
         growth.ExecuteNonQuery();
         transaction.Commit();
     }
+
+    void Forget() => (changes, changesBeforePart, hasSavepoint) = (0, 0, false);
 
     void Run(string sql) => Command(sql, []).ExecuteNonQuery();
 
