@@ -8,6 +8,7 @@ using Database.Puzzles;
 using Database.Restaurants;
 using Puzzles;
 using Restaurants;
+using Rules;
 using Utility;
 
 namespace Data.Tests;
@@ -124,9 +125,24 @@ public sealed class RulesTests
         Assert.False(RestaurantRules.IsKeyMissionOpen(database, At(2, 1) with { Fund = 99 }));
         Assert.True(RestaurantRules.IsKeyMissionOpen(database, At(2, 1) with { Fund = 100 }));
         Assert.False(RestaurantRules.IsKeyMissionOpen(database, At(2, 2) with { Fund = 100 }));
+        player.SuMission = [new() { CountryId = 2, MissionId = 1 }];
+        Assert.True(RestaurantRules.IsKeyMissionOpen(database, player, At(2, 1)));
 
         bool Extend(int country) => RestaurantRules.IsCanExtend(database, player, country);
         static UserRestaurant At(int country, int level) => new() { CountryId = country, CountryLevel = level };
+    }
+
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(99, 0, true)]
+    [InlineData(99, 1, false)]
+    [InlineData(2, 0, false)]
+    public void An_order_can_be_cancelled_while_none_of_its_dishes_is_under_way(int status1, int status2, bool expected)
+    {
+        var database = MemoryDatabase.Empty.ToImmutableBuilder().ReplaceAll<MissionNormalMaster>([new() { MissionId = 1 }]).Build();
+        var turn = new Turn(database, new UserData(), Now);
+        Assert.Equal(expected, turn.CanCancel(new() { MissionId = 1, Status1 = status1, Status2 = status2 }));
+        Assert.False(turn.CanCancel(new() { MissionId = 2 }));
     }
 
     [Fact]
