@@ -145,6 +145,29 @@ public sealed class RulesTests
         Assert.False(turn.CanCancel(new() { MissionId = 2 }));
     }
 
+    /// <summary>Person 1 begins with costume 10. 11 is for cooks everywhere, 12 for guests in country 3.</summary>
+    [Theory]
+    [InlineData(10, 2, CostumeType.Staff, true)]
+    [InlineData(11, 2, CostumeType.Cook, true)]
+    [InlineData(11, 2, CostumeType.Staff, false)]
+    [InlineData(12, 3, CostumeType.Customer, true)]
+    [InlineData(12, 2, CostumeType.Customer, false)]
+    [InlineData(13, 2, CostumeType.Cook, false)]
+    [InlineData(20, 2, CostumeType.Cook, false)]
+    public void Costumes_are_worn_where_and_as_what_they_are_made_for(int costume, int country, CostumeType role, bool expected)
+    {
+        var database = MemoryDatabase.Empty.ToImmutableBuilder()
+            .ReplaceAll<CharacterMaster>([new() { CharacterId = 1, PersonId = 1, CostumeId = 10 }, new() { CharacterId = 2, PersonId = 2, CostumeId = 20 }])
+            .ReplaceAll<CostumePermissionMaster>(
+            [
+                new() { Id = 1, CostumeId = 11, CountryId = 1, CanEquipCook = 1 }, new() { Id = 2, CostumeId = 12, CountryId = 3, CanEquipCustomer = 1 },
+                new() { Id = 3, CostumeId = 13, CountryId = 1, CanEquipCook = 1 },
+            ])
+            .Build();
+        UserCostume[] owned = [new() { CostumeId = 11, PersonId = 1 }, new() { CostumeId = 12, PersonId = 1 }];
+        Assert.Equal(expected, Costumes.CanWear(database, owned, personId: 1, country, role, costume));
+    }
+
     [Fact]
     public void No_guest_comes_who_works_there_or_has_ordered()
     {

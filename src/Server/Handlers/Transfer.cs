@@ -8,6 +8,7 @@ using Utility;
 namespace Server.Handlers;
 
 /// <summary>Moves an account to another device by a password that works once.</summary>
+[StayOnScreen]
 public static class Transfer
 {
     static readonly TimeSpan RenewalWait = TimeSpan.FromHours(1);

@@ -13,6 +13,9 @@ public static class PlayerStore
     /// <summary>Without the letters and digits that look alike.</summary>
     const string IdCharacters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
+    /// <summary>Multiplied and cut by it, numbers change places without meeting.</summary>
+    const long Prime = 1_000_003;
+
     public static PlayerRow? FindPlayer(this Store store, long id) =>
         store.Find($"SELECT {Columns} FROM player WHERE id = ?1", Read, id);
 
@@ -69,14 +72,14 @@ public static class PlayerStore
     public static List<PlayerRow> ListComputerPlayers(this Store store) =>
         store.List($"SELECT {Columns} FROM player WHERE is_computer = 1 ORDER BY id", Read);
 
-    /// <summary>Players without any relation to this one, in an order that the ticket shuffles.</summary>
-    public static List<PlayerRow> ListStrangers(this Store store, long player, int ticket, int count) => store.List(
+    /// <summary>Players without any relation to this one, real ones first, in an order that the ticket shuffles.</summary>
+    public static List<PlayerRow> ListStrangers(this Store store, long player, double ticket, int count) => store.List(
         $"""
         SELECT {Columns} FROM player
         WHERE id <> ?1 AND name <> '' AND id NOT IN (SELECT other FROM friend WHERE player = ?1 AND status <> 0)
-        ORDER BY (id * 7919 + ?2) % 1009 LIMIT ?3
+        ORDER BY is_computer, id * ?2 % {Prime} LIMIT ?3
         """,
-        Read, player, ticket, count);
+        Read, player, 1 + (long)(ticket * (Prime - 1)), count);
 
     static byte[] HashToken(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
 

@@ -54,6 +54,9 @@ static class Schema
             at TEXT NOT NULL) WITHOUT ROWID;
         CREATE TABLE attempt (subject TEXT PRIMARY KEY, count INTEGER NOT NULL, until TEXT NOT NULL) WITHOUT ROWID;
         """,
-        "CREATE INDEX player_computer ON player (id) WHERE is_computer = 1;",
+        """
+        CREATE INDEX player_computer ON player (id) WHERE is_computer = 1;
+        ALTER TABLE friend ADD COLUMN answers_at TEXT;
+        """,
     ];
 }
