@@ -6,6 +6,9 @@ switch (args)
     case ["server"]:
         await ServerLoad.Run();
         break;
+    case ["window"]:
+        WindowRun.Run();
+        break;
     case ["kills", var times]:
         var counts = await ServerKills.Run(int.Parse(times));
         Console.WriteLine("request                  answered  cut off  of these kept");
