@@ -13,7 +13,7 @@ public sealed class Loop : IDisposable
     readonly LoopContext context = new();
     readonly FrameStreams streams = new();
     readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
-    readonly Action<SKCanvas, int, int> draw = Renderer.Draw;
+    readonly Action<SKCanvas, int, int> draw = Renderer.Show;
     bool isPaused;
     int works;
 
