@@ -40,7 +40,7 @@ sealed class Painter
         (zoom, middleX, middleY) = (pixelsPerUnit, middle.X, middle.Y);
         (Alpha, isSteady) = (1, false);
         Visible = canvas.DeviceClipBounds;
-        stamps?.BeginFrame();
+        stamps?.BeginFrame(canvas.DeviceClipBounds.Size);
         still?.Begin(canvas.DeviceClipBounds);
     }
 
