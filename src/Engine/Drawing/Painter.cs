@@ -54,9 +54,17 @@ sealed class Painter
         if (stamps is null || !isSteady || !DrawStamp(stamps, sprite, area, effect)) sprite.Paint(this, area, effect);
     }
 
+    /// <summary>A picture that is soft all over: without smoothing, turned ones cost the CPU half, and nobody sees it.</summary>
+    public void DrawSoft(Sprite sprite, SKRect area, in Effect effect)
+    {
+        var outer = sprite.OuterOf(area);
+        if (Canvas.Context is not null || !IsTurned) Draw(sprite, area, effect);
+        else if (!IsOutside(outer)) Draw(sprite.Picture, new(0, 0, sprite.Picture.Width, sprite.Picture.Height), outer, effect, isSoft: true, SKFilterMode.Nearest);
+    }
+
     /// <summary>A part of a picture, given in its pixels, on a rectangle of the current space.</summary>
     /// <param name="isSoft">Its edge is clear anyway: turned pictures are drawn twice as fast then.</param>
-    public void Draw(Picture picture, SKRect source, SKRect target, in Effect effect, bool isSoft = false)
+    public void Draw(Picture picture, SKRect source, SKRect target, in Effect effect, bool isSoft = false, SKFilterMode filter = SKFilterMode.Linear)
     {
         int halvings = HalvingsFor(source.Width / (target.Width * Scale));
         if (halvings > 0)
@@ -68,7 +76,7 @@ sealed class Painter
         var paint = PaintFor(effect);
         // Upright edges stay hard: pictures that lie side by side then share no half-covered pixel.
         paint.IsAntialias = !isSoft && IsTurned;
-        Canvas.DrawImage(picture.Image, source, target, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        Canvas.DrawImage(picture.Image, source, target, new SKSamplingOptions(filter), paint);
     }
 
     /// <summary>The nine cells of a frame.</summary>
