@@ -146,6 +146,12 @@ public sealed class Driver : IDisposable
     public void Type(string nodeName, string text)
     {
         Tap(nodeName);
+        Type(text);
+    }
+
+    /// <summary>Types into the field that is being edited.</summary>
+    public void Type(string text)
+    {
         Loop.Input.Post(new(InputKind.Text, Text: text));
         Frame();
     }

@@ -17,30 +17,18 @@ public sealed class CharacterSelectDialog : DialogBase
     [Wired] CharacterSelectScrollerController scrollViewController = null!;
 
     readonly ImageLoader imageLoader = new();
-    Action? okButtonEvent;
-    Action? cancelButtonEvent;
 
-    static DialogManager Dialogs => DialogManager.Instance;
     static int PresentCharacterId => UserDataCache.Instance.UserData.SuUserParam!.CharacterId;
 
-    public static CharacterSelectDialog Provide() =>
-        Dialogs.Provide<CharacterSelectDialog>("Home/Prefabs/Dialog/CharacterSelectDialog");
-
-    /// <summary>Where the dialog leads after a choice, and without one.</summary>
-    public void SetEvents(Action ok, Action cancel) => (okButtonEvent, cancelButtonEvent) = (ok, cancel);
+    public static Task Ask() => DialogManager.Instance.ShowDialog<CharacterSelectDialog>("Home/Prefabs/Dialog/CharacterSelectDialog");
 
     protected override void OnCreate()
     {
-        AndroidBackKeyEvent = Cancel;
-        cancelButton.OnClick(Cancel);
-        okButton.OnClick(() => OnClickCharacterPlayerSetting().Forget());
+        base.OnCreate();
+        cancelButton.OnClick(Hide);
+        okButton.OnClick(OnClickCharacterPlayerSetting);
         scrollViewController.Selected.Subscribe(SetCharacter).AddTo(this);
-    }
-
-    protected override Task Initialize()
-    {
         scrollViewController.SetCharacters(UserDataCache.Instance.UserData.SuCharacter ?? [], PresentCharacterId);
-        return Task.CompletedTask;
     }
 
     void SetCharacter(CharacterSelectData character)
@@ -52,25 +40,15 @@ public sealed class CharacterSelectDialog : DialogBase
         costumeIcon.SetIconData(character.Character.CostumeId, imageLoader);
     }
 
-    void Cancel()
-    {
-        Dialogs.HideDialog();
-        cancelButtonEvent?.Invoke();
-    }
-
+    /// <summary>After a refusal the choice stands as it was.</summary>
     async Task OnClickCharacterPlayerSetting()
     {
         if (scrollViewController.CharacterSelect is { } chosen && chosen.Character.CharacterId != PresentCharacterId)
         {
             var repository = new UserCharacterSelectRepository(this);
             await repository.ApiUserCharacterSelect(chosen.Character.CharacterId);
-            if (repository.IsError())
-            {
-                ReopenAfter(repository);
-                return;
-            }
+            if (repository.IsError()) return;
         }
-        Dialogs.HideDialog();
-        okButtonEvent?.Invoke();
+        Hide();
     }
 }

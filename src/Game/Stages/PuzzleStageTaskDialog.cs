@@ -4,7 +4,7 @@ using Database;
 
 namespace Puzzles;
 
-/// <summary>The three star tasks of a stage, as a list or as the prompt after a play.</summary>
+/// <summary>The three star tasks of a stage with the stars that are held, as a list or as the prompt after a play.</summary>
 public sealed class PuzzleStageTaskDialog : DialogBase
 {
     [Wired] DialogTitle dialogTitle = null!;
@@ -14,10 +14,9 @@ public sealed class PuzzleStageTaskDialog : DialogBase
     [Wired] CustomButton closeButton = null!;
     [Wired] CustomButton nextButton = null!;
 
-    Action? nextButtonEvent;
-
-    public static PuzzleStageTaskDialog Provide() =>
-        DialogManager.Instance.Provide<PuzzleStageTaskDialog>("Puzzle/Prefabs/Dialog/StageTaskDialog");
+    /// <param name="isPrompt">After a play: leads on to what follows.</param>
+    public static Task Ask(StageTaskData tasks, Stars held, bool isPrompt = false) =>
+        DialogManager.Instance.ShowDialog<PuzzleStageTaskDialog>("Puzzle/Prefabs/Dialog/StageTaskDialog", dialog => dialog.Fill(tasks, held, isPrompt));
 
     /// <summary>A task in words.</summary>
     public static string GetTaskText(int taskId, int taskParam)
@@ -26,49 +25,29 @@ public sealed class PuzzleStageTaskDialog : DialogBase
         return (task.Title ?? "").Replace("{type}", task.GetTaskName()).Replace("{count}", taskParam.ToString(CultureInfo.InvariantCulture));
     }
 
-    /// <param name="callback">Decides where both buttons and the back key lead.</param>
-    /// <param name="isPrompt">Shows "next" in place of "close".</param>
-    public void SetTitleAndCallback(string title, Action callback, bool isPrompt)
-    {
-        dialogTitle.SetTitleText(title);
-        nextButtonEvent = callback;
-        closeButton.Node.Visible = !isPrompt;
-        nextButton.Node.Visible = isPrompt;
-    }
-
-    public void ClearCheck(params ReadOnlySpan<bool> isClear)
-    {
-        for (var i = 0; i < isClear.Length; i++)
-        {
-            clearChecks[i].Visible = isClear[i];
-            taskLines[i].Alpha = isClear[i] ? 1 : 0.5f;
-        }
-    }
-
-    /// <summary>A stage without a row leaves the lines as they are.</summary>
-    public void SetStageData(int stageId, PuzzleGameType puzzleGameType, int eventId)
-    {
-        var masters = DatabaseManager.Instance;
-        if (puzzleGameType == PuzzleGameType.Normal && masters.StageMasterTable.TryFindByStageId(stageId, out var stage))
-            SetTasks((stage.Task1Id, stage.Task1Param), (stage.Task2Id, stage.Task2Param), (stage.Task3Id, stage.Task3Param));
-        else if (puzzleGameType == PuzzleGameType.Endless && masters.EndlessMasterTable.TryFindByStageId(stageId, out var endless))
-            SetTasks((endless.Task1Id, endless.Task1Param), (endless.Task2Id, endless.Task2Param), (endless.Task3Id, endless.Task3Param));
-        else if (puzzleGameType == PuzzleGameType.Event && masters.EventEndlessMasterTable.TryFindByEventIdAndStageId(eventId, stageId, out var ofEvent))
-            SetTasks((ofEvent.Task1Id, ofEvent.Task1Param), (ofEvent.Task2Id, ofEvent.Task2Param), (ofEvent.Task3Id, ofEvent.Task3Param));
-    }
+    /// <summary>All three tasks in words.</summary>
+    public static string[] GetTaskTexts(StageTaskData tasks) =>
+        [GetTaskText(tasks.Task1Id, tasks.Task1Param), GetTaskText(tasks.Task2Id, tasks.Task2Param), GetTaskText(tasks.Task3Id, tasks.Task3Param)];
 
     protected override void OnCreate()
     {
-        dialogTitle.SetTitleText(StringDefine.Puzzle.PUZZLE_STAGE_TASK_DIALOG_TITLE_CONDITIONS);
-        AndroidBackKeyEvent = Next;
-        closeButton.OnClick(Next);
-        nextButton.OnClick(Next);
+        base.OnCreate();
+        nextButton.OnClick(Hide);
     }
 
-    void Next() => nextButtonEvent?.Invoke();
-
-    void SetTasks(params ReadOnlySpan<(int Id, int Param)> tasks)
+    void Fill(StageTaskData tasks, Stars held, bool isPrompt)
     {
-        for (var i = 0; i < tasks.Length; i++) taskTexts[i].Value = GetTaskText(tasks[i].Id, tasks[i].Param);
+        dialogTitle.SetTitleText(isPrompt
+            ? StringDefine.Puzzle.PUZZLE_STAGE_TASK_DIALOG_TITLE_EVALUATION : StringDefine.Puzzle.PUZZLE_STAGE_TASK_DIALOG_TITLE_CONDITIONS);
+        closeButton.Node.Visible = !isPrompt;
+        nextButton.Node.Visible = isPrompt;
+        var texts = GetTaskTexts(tasks);
+        var isHeld = held.ToArray();
+        for (var i = 0; i < texts.Length; i++)
+        {
+            taskTexts[i].Value = texts[i];
+            clearChecks[i].Visible = isHeld[i];
+            taskLines[i].Alpha = isHeld[i] ? 1 : 0.5f;
+        }
     }
 }

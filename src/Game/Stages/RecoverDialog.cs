@@ -15,19 +15,17 @@ public sealed class RecoverDialog : DialogBase
     [Wired] Text previousCurrencyText = null!;
     [Wired] Text resultCurrencyText = null!;
     [Wired] Image recoverIconImage = null!;
-    [Wired] CustomButton closeButton = null!;
-
-    Action? closeCallback;
 
     /// <summary>The pictures of the kinds, in their order.</summary>
     [Setting] public Sprite[] IconList { get; set; } = [];
 
-    public static RecoverDialog Provide() => DialogManager.Instance.Provide<RecoverDialog>("StageSelect/RecoverDialog");
+    /// <summary>Shows values and crystals as they were and as they are.</summary>
+    public static Task Ask(RecoverType recoverType, int previousValue, int resultValue, int previousCurrency, int resultCurrency) =>
+        DialogManager.Instance.ShowDialog<RecoverDialog>(
+            "StageSelect/RecoverDialog", dialog => dialog.SetData(recoverType, previousValue, resultValue, previousCurrency, resultCurrency));
 
-    /// <param name="callback">Decides what follows; the dialog does not close by itself.</param>
-    public void SetData(RecoverType recoverType, int previousValue, int resultValue, int previousCurrency, int resultCurrency, Action callback)
+    void SetData(RecoverType recoverType, int previousValue, int resultValue, int previousCurrency, int resultCurrency)
     {
-        closeCallback = callback;
         recoverIconImage.Sprite = IconList[(int)recoverType];
         var isTime = recoverType == RecoverType.Time;
         dialogTitle.SetTitleText(isTime ? StringDefine.Puzzle.DIALOG_TITLE_TIME_RECOVER : StringDefine.Puzzle.DIALOG_TITLE_STAMINA_RECOVER);
@@ -40,12 +38,4 @@ public sealed class RecoverDialog : DialogBase
 
         string Write(int value) => isTime ? UtilDateTime.GetTotalMSDateFormat(TimeSpan.FromSeconds(value)) : $"{value}";
     }
-
-    protected override void OnCreate()
-    {
-        AndroidBackKeyEvent = Close;
-        closeButton.OnClick(Close);
-    }
-
-    void Close() => closeCallback?.Invoke();
 }

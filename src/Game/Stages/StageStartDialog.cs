@@ -1,5 +1,6 @@
 using AssetBundles;
 using Apis.CommonResponse;
+using Apis.User;
 using App;
 using Database;
 using Database.Puzzles;
@@ -40,97 +41,65 @@ public sealed class StageStartDialog : CountryDialogBase
     [Wired] CustomButton startButton = null!;
     [Wired] CustomButton charaSelectButton = null!;
     [Wired] CustomButton rankingButton = null!;
-    [Wired] CustomButton closeButton = null!;
     [Wired] Header header = null!;
 
     readonly ImageLoader imageLoader = new();
-    PuzzleGameType gameType = PuzzleGameType.Normal;
-    StageMaster? stageMaster;
-    EndlessMaster? endlessMaster;
-    Action? closeEvent;
-    bool isHeaderDisplay = true;
-
-    /// <summary>Where the offers of crystals lead.</summary>
-    public Action? ShopInvitationCallback { get; set; }
+    PuzzleGameType gameType;
+    int stageId, countryId;
+    StageTaskData tasks = null!;
+    Stars held;
 
     [Setting] public Sprite? StarOn { get; set; }
     [Setting] public Sprite? StarOff { get; set; }
 
     static UserData Player => UserDataCache.Instance.UserData;
     static DatabaseManager Masters => DatabaseManager.Instance;
-    static DialogManager Dialogs => DialogManager.Instance;
 
-    /// <summary>The screen's start dialog with the dialogs it opens.</summary>
-    public static StageStartDialog Provide() => Dialogs.Provide<StageStartDialog>("StageSelect/StageStartDialog");
-
-    /// <summary>Opens the start dialog again, as every dialog does that it has opened.</summary>
-    public static void Return() => Dialogs.ShowDialog<StageStartDialog>();
-
-    public void SetCloseEvent(Action closeEvent) => this.closeEvent = closeEvent;
-
-    /// <summary>Screens with a header of their own switch that of the dialog off.</summary>
-    public void SetHeaderActive(bool isActive)
-    {
-        isHeaderDisplay = isActive;
-        header.Node.Visible = isActive;
-    }
-
-    /// <summary>Fills the dialog. A stage that does not exist cannot be started.</summary>
-    public void SetStageID(int stageId, PuzzleGameType gameType)
-    {
-        this.gameType = gameType;
-        stageMaster = gameType == PuzzleGameType.Normal && Masters.StageMasterTable.TryFindByStageId(stageId, out var stage) ? stage : null;
-        endlessMaster = gameType == PuzzleGameType.Endless && Masters.EndlessMasterTable.TryFindByStageId(stageId, out var endless) ? endless : null;
-        PuzzleRankingDialog.Provide().SetStageId(stageId, gameType, eventId: 0);
-
-        if (stageMaster is not null) ShowNormal(stageMaster);
-        else if (endlessMaster is not null) ShowEndless(endlessMaster);
-        startButton.Interactable = stageMaster is not null || endlessMaster is not null;
-        getItemObject.Visible = gameType == PuzzleGameType.Normal;
-        tokenObject.Visible = gameType == PuzzleGameType.Endless;
-        SetReward(stageId);
-    }
+    /// <summary>Ends when the player closes the dialog; a start leads to the puzzle.</summary>
+    public static Task Ask(int stageId, PuzzleGameType gameType) => gameType == PuzzleGameType.Event
+        ? CommonDialogHelper.Preparing()
+        : DialogManager.Instance.ShowDialog<StageStartDialog>("StageSelect/StageStartDialog", dialog => dialog.SetStageID(stageId, gameType));
 
     protected override void OnCreate()
     {
         base.OnCreate();
         header.Initialize(Header.HeaderType.Puzzle);
-        AndroidBackKeyEvent = () => closeEvent?.Invoke();
-        closeButton.OnClick(() => closeEvent?.Invoke());
         startButton.OnClick(StartStage);
-        starButton.OnClick(ShowTasks);
-        rankingButton.OnClick(() =>
-        {
-            PuzzleRankingDialog.Provide().SetCloseCallback(Return);
-            Dialogs.ShowDialog<PuzzleRankingDialog>();
-        });
-        charaSelectButton.OnClick(() =>
-        {
-            CharacterSelectDialog.Provide().SetEvents(Return, Return);
-            Dialogs.ShowDialog<CharacterSelectDialog>();
-        });
-        OnFinishCloseAnimation.Subscribe(_ => header.Node.Visible = false).AddTo(this);
+        starButton.OnClick(() => PuzzleStageTaskDialog.Ask(tasks, held));
+        rankingButton.OnClick(() => PuzzleRankingDialog.Ask(this, stageId, gameType));
+        charaSelectButton.OnClick(CharacterSelectDialog.Ask);
     }
 
     protected override Task Initialize()
     {
         for (var i = 0; i < ItemIds.Length; i++) SetItemData(items[i], ItemIds[i]);
-        header.Node.Visible = isHeaderDisplay;
         header.HeaderUpdate();
         imageLoader.CacheLoad(AssetDataLoad.Address(AssetAddress.TEXTURE_CHARACTER_PATH, Player.SuUserParam!.CharacterId), useCharacterImage);
         return Task.CompletedTask;
     }
 
+    /// <summary>A stage that does not exist cannot be started.</summary>
+    void SetStageID(int stageId, PuzzleGameType gameType)
+    {
+        (this.stageId, this.gameType) = (stageId, gameType);
+        if (gameType == PuzzleGameType.Normal && Masters.StageMasterTable.TryFindByStageId(stageId, out var stage)) ShowNormal(stage);
+        else if (gameType == PuzzleGameType.Endless && Masters.EndlessMasterTable.TryFindByStageId(stageId, out var endless)) ShowEndless(endless);
+        else startButton.Interactable = starButton.Interactable = false;
+        getItemObject.Visible = gameType == PuzzleGameType.Normal;
+        tokenObject.Visible = gameType == PuzzleGameType.Endless;
+        SetReward(stageId);
+    }
+
     void ShowNormal(StageMaster stage)
     {
+        countryId = stage.CountryId;
         var record = Player.SuStage?.FirstOrDefault(held => held.StageId == stage.StageId);
         SetCountryId(stage.CountryId);
         SetTitle(stage.Name ?? "");
         if (Masters.CountryMasterTable.TryFindByCountryId(stage.CountryId, out var country))
             courseText.Value = string.Format(StringDefine.CourseMap.STAGE_SELECT_COURSE_NAME, country.Name);
         ShowLimit(stage.PuzzleLimitTime);
-        ShowTasks((stage.Task1Id, stage.Task1Param), (stage.Task2Id, stage.Task2Param), (stage.Task3Id, stage.Task3Param));
-        ShowRecord(record?.HighScore ?? 0, record is { IsClearStar1: > 0 }, record is { IsClearStar2: > 0 }, record is { IsClearStar3: > 0 });
+        ShowTasks(new(stage.Task1Id, stage.Task2Id, stage.Task3Id, stage.Task1Param, stage.Task2Param, stage.Task3Param), record);
         ShowGimmicks(stage.StageId, record is not null);
         firstClearFinishImage.Visible = record is not null;
     }
@@ -142,25 +111,24 @@ public sealed class StageStartDialog : CountryDialogBase
         SetTitle(stage.Name ?? "");
         courseText.Value = StringDefine.Puzzle.PUZZLE_RESULT_DIALOG_SUBTITLE_ENDLESS;
         ShowLimit(stage.PuzzleLimitTime);
-        ShowTasks((stage.Task1Id, stage.Task1Param), (stage.Task2Id, stage.Task2Param), (stage.Task3Id, stage.Task3Param));
-        ShowRecord(record?.HighScore ?? 0, record is { IsClearStar1: > 0 }, record is { IsClearStar2: > 0 }, record is { IsClearStar3: > 0 });
+        ShowTasks(new(stage.Task1Id, stage.Task2Id, stage.Task3Id, stage.Task1Param, stage.Task2Param, stage.Task3Param), record);
         ShowGimmicks(stage.StageId, record is not null);
         ShowTokens(stage.StageId).Forget();
     }
 
     void ShowLimit(int seconds) => timeText.Value = UtilDateTime.GetTotalMSDateFormat(TimeSpan.FromSeconds(seconds));
 
-    void ShowTasks(params ReadOnlySpan<(int Id, int Param)> tasks)
+    void ShowTasks(StageTaskData tasks, IStageScore? record)
     {
-        for (var i = 0; i < tasks.Length; i++)
-            taskTexts[i].Value = PuzzleStageTaskDialog.GetTaskText(tasks[i].Id, tasks[i].Param);
-    }
-
-    void ShowRecord(int highScore, params ReadOnlySpan<bool> stars)
-    {
-        scoreText.Value = highScore.ToStringThousandSeparator();
-        for (var i = 0; i < stars.Length; i++) starImages[i].Sprite = stars[i] ? StarOn : StarOff;
-        PuzzleStageTaskDialog.Provide().ClearCheck(stars[0], stars[1], stars[2]);
+        (this.tasks, held) = (tasks, Stars.Of(record));
+        var texts = PuzzleStageTaskDialog.GetTaskTexts(tasks);
+        var isHeld = held.ToArray();
+        for (var i = 0; i < texts.Length; i++)
+        {
+            taskTexts[i].Value = texts[i];
+            starImages[i].Sprite = isHeld[i] ? StarOn : StarOff;
+        }
+        scoreText.Value = (record?.HighScore ?? 0).ToStringThousandSeparator();
     }
 
     /// <summary>What a stage holds ready stays a surprise until it has been cleared.</summary>
@@ -198,54 +166,31 @@ public sealed class StageStartDialog : CountryDialogBase
             stock: Player.SuItem?.FirstOrDefault(item => item.ItemId == itemId)?.Quantity ?? 0,
             price: Masters.ShopItemMasterTable.FindByShopItemIdAndType(shopId, (int)Shops.ProductType.Direct)?.Price ?? 0,
             ITEM_LIMIT_COUNT, imageLoader,
-            buy: () => CommonDialogHelper.Preparing(Return));
+            buy: CommonDialogHelper.Preparing);
     }
 
-    void ShowTasks()
+    async Task StartStage()
     {
-        if ((stageMaster?.StageId ?? endlessMaster?.StageId) is not { } stageId) return;
-        var tasks = PuzzleStageTaskDialog.Provide();
-        tasks.SetTitleAndCallback(StringDefine.Puzzle.PUZZLE_STAGE_TASK_DIALOG_TITLE_CONDITIONS, Return, isPrompt: false);
-        tasks.SetStageData(stageId, gameType, eventId: 0);
-        Dialogs.ShowDialog<PuzzleStageTaskDialog>();
-    }
-
-    void StartStage()
-    {
-        if ((stageMaster?.StageId ?? endlessMaster?.StageId) is not { } stageId) return;
         if (Player.SuUserParam!.GetStamina() < 1)
         {
-            var recover = StaminaRecoverDialog.Provide();
-            recover.ShopInvitationCallback = ShopInvitationCallback;
-            recover.SetCloseCallback(Return);
-            Dialogs.ShowDialog<StaminaRecoverDialog>();
+            await StaminaRecoverDialog.Ask();
             return;
         }
         UtilPreferences.Instance.SetInt(PreferencesDefine.PLAY_STAGE_ID, stageId);
-        GameStartAsync(stageId).Forget();
+        if (await Begin()) await SceneCustomBase.Go(SceneName.PUZZLE, new PuzzleStageData(gameType));
     }
 
-    async Task GameStartAsync(int stageId)
+    /// <summary>Tells the server; false when it refuses.</summary>
+    async Task<bool> Begin()
     {
-        ApiRepository repository;
-        if (stageMaster is not null)
+        if (gameType == PuzzleGameType.Endless)
         {
-            var start = new PuzzleGameStartRepository(this);
-            await start.ApiPuzzleGameStart(stageMaster.CountryId, stageId);
-            repository = start;
+            var endless = new PuzzleEndlessStartRepository(this);
+            await endless.ApiPuzzleEndlessStart(stageId);
+            return !endless.IsError();
         }
-        else
-        {
-            var start = new PuzzleEndlessStartRepository(this);
-            await start.ApiPuzzleEndlessStart(stageId);
-            repository = start;
-        }
-        if (repository.IsError())
-        {
-            ReopenAfter(repository);
-            return;
-        }
-        Dialogs.HideDialog();
-        GameManager.Instance.SystemMain.ChangeScene(SceneName.PUZZLE, new PuzzleStageData(gameType), FadeType.NormalFade);
+        var start = new PuzzleGameStartRepository(this);
+        await start.ApiPuzzleGameStart(countryId, stageId);
+        return !start.IsError();
     }
 }

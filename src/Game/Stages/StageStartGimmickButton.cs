@@ -21,10 +21,6 @@ public sealed class StageStartGimmickButton : Component
         if (!Node.Visible) return;
 
         var sprite = gimmickImage.Sprite = GimmickSprites[index];
-        customButton.OnClick(() =>
-        {
-            GimmickDetailDialog.Provide().SetGimmickData((GimmickType)gimmick!.GimmiclType, sprite);
-            DialogManager.Instance.ShowDialog<GimmickDetailDialog>();
-        });
+        customButton.OnClick(() => GimmickDetailDialog.Ask((GimmickType)gimmick!.GimmiclType, sprite));
     }
 }

@@ -16,7 +16,7 @@ public sealed class StageStartItem : Component
     [Setting] public Sprite? Stocked { get; set; }
     [Setting] public Sprite? Missing { get; set; }
 
-    public void SetData(int itemId, int stock, int price, int limit, ImageLoader imageLoader, Action buy)
+    public void SetData(int itemId, int stock, int price, int limit, ImageLoader imageLoader, Func<Task> buy)
     {
         icon.SetIconData(itemId, ObjectType.Item, imageLoader, isQuantity: false);
         countText.Value = UtilFormat.CountRestrictionAddPlus(stock, limit);

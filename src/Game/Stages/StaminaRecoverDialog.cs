@@ -14,28 +14,19 @@ public sealed class StaminaRecoverDialog : DialogBase
     [Wired] Text advertisingText = null!;
     [Wired] CustomButton useButton = null!;
     [Wired] CustomButton advertisingButton = null!;
-    [Wired] CustomButton closeButton = null!;
-
-    Action? closeCallback;
-
-    public Action? ShopInvitationCallback { get; set; }
 
     static UserData Player => UserDataCache.Instance.UserData;
     static UserParam Param => Player.SuUserParam!;
-    static DialogManager Dialogs => DialogManager.Instance;
 
-    public static StaminaRecoverDialog Provide() => Dialogs.Provide<StaminaRecoverDialog>("StageSelect/StaminaRecoverDialog");
-
-    /// <summary>Where the dialog leads when it is done, by whatever way.</summary>
-    public void SetCloseCallback(Action callback) => closeCallback = callback;
+    /// <summary>Ends when hearts have come, or without them.</summary>
+    public static Task Ask() => DialogManager.Instance.ShowDialog<StaminaRecoverDialog>("StageSelect/StaminaRecoverDialog");
 
     protected override void OnCreate()
     {
+        base.OnCreate();
         useText.Value = $"{CurrencyDefine.GetStaminaRecovery()}";
         useButton.OnClick(Pay);
         advertisingButton.OnClick(Watch);
-        closeButton.OnClick(Close);
-        AndroidBackKeyEvent = Close;
     }
 
     protected override Task Initialize()
@@ -50,30 +41,12 @@ public sealed class StaminaRecoverDialog : DialogBase
         return Task.CompletedTask;
     }
 
-    void Close()
-    {
-        Dialogs.HideDialog();
-        closeCallback?.Invoke();
-    }
+    Task Pay() =>
+        Param.GetCurrentStone() >= CurrencyDefine.GetStaminaRecovery() ? StaminaRecover(RecoverType.Stone) : ShopInvitation.Ask();
 
-    void Return() => Dialogs.ShowDialog<StaminaRecoverDialog>();
-
-    void Pay()
+    async Task Watch()
     {
-        if (Param.GetCurrentStone() >= CurrencyDefine.GetStaminaRecovery())
-        {
-            StaminaRecover(RecoverType.Stone).Forget();
-            return;
-        }
-        ShopInvitation.Show(ShopInvitationCallback, Return);
-    }
-
-    void Watch()
-    {
-        Dialogs.HideDialog();
-        RewardAdManager.Instance.OnShowAd(
-            _ => StaminaRecover(RecoverType.Movie).Forget(),
-            () => Dialogs.ShowCommonDialog(StringDefine.Ad.DIALOG_TITLE_AD_PLAY_ERROR, StringDefine.Ad.DIALOG_MESSAGE_AD_PLAY_ERROR).SetButtonEvent(Return));
+        if (await RewardAdManager.Instance.Watch()) await StaminaRecover(RecoverType.Movie);
     }
 
     async Task StaminaRecover(RecoverType type)
@@ -81,13 +54,8 @@ public sealed class StaminaRecoverDialog : DialogBase
         var (hearts, stones) = (Param.GetStamina(), Param.GetCurrentStone());
         var repository = new RecoverStaminaRepository(this);
         await repository.ApiRecoverStamina(type);
-        if (repository.IsError())
-        {
-            ReopenAfter(repository);
-            return;
-        }
-        RecoverDialog.Provide().SetData(
-            RecoverDialog.RecoverType.Stamina, hearts, Param.GetStamina(), stones, Param.GetCurrentStone(), () => closeCallback?.Invoke());
-        Dialogs.ShowDialog<RecoverDialog>();
+        if (repository.IsError()) return;
+        await RecoverDialog.Ask(RecoverDialog.RecoverType.Stamina, hearts, Param.GetStamina(), stones, Param.GetCurrentStone());
+        Hide();
     }
 }

@@ -27,30 +27,25 @@ public sealed class DownloadMain : SceneCustomBase
     {
         if (model is not null) Run(model).Forget();
         else LoadingManager.Instance.HideLoading(force: true);
-        if (login == LoginResult.UnknownAccount) AskForNewBeginning();
+        if (login == LoginResult.UnknownAccount) AskForNewBeginning().Forget();
+        else if (login == LoginResult.Failed && !IsTakenOver) ToTitle();
     }
 
-    static void ToTitle()
-    {
-        GameManager.Instance.SystemMain.ChangeScene(SceneName.TITLE, null, FadeType.NormalFade);
-        DialogManager.Instance.HideAll();
-    }
+    static void ToTitle() => GameManager.Instance.SystemMain.ChangeScene(SceneName.TITLE, null, FadeType.NormalFade);
 
     /// <summary>Without this way out, a server that has lost the account would refuse the player for ever.</summary>
-    static void AskForNewBeginning()
+    static async Task AskForNewBeginning()
     {
-        var dialog = DialogManager.Instance.ShowCommonDialog(
+        if (!await DialogManager.Instance.ShowCommonDialog(
             "アカウントが見つかりません",
             "このアカウントはサーバーにありません。\n最初から始めますか？\n\n<color=#E84B4B>以前のデータには戻れなくなります。</color>",
-            CommonDialog.Size.Medium, DialogType.Front);
-        dialog.SetButtonEvent(BeginAnew, ToTitle, "最初から始める", ErrorDefine.ToTitleButton);
-    }
-
-    static void BeginAnew()
-    {
+            "最初から始める", ErrorDefine.ToTitleButton, CommonDialog.Size.Medium, DialogType.Front))
+        {
+            ToTitle();
+            return;
+        }
         UserLogin.DeleteAccount();
         GameManager.Instance.SystemMain.ChangeScene(SceneName.SPLASH, null, FadeType.NormalFade);
-        DialogManager.Instance.HideAll();
     }
 
     async Task Run(DownloadModel model)
@@ -66,7 +61,7 @@ public sealed class DownloadMain : SceneCustomBase
         catch (Exception e) when (e is not OperationCanceledException)
         {
             Log.Error($"Download: {e}");
-            CommonDialogHelper.Title();
+            await CommonDialogHelper.Title();
             return;
         }
         await EnterGame();
@@ -82,7 +77,7 @@ public sealed class DownloadMain : SceneCustomBase
         }
         if (home.Action is { } action) Remember(action);
         bool isNamed = !string.IsNullOrEmpty(UserDataCache.Instance.UserData.GcUser?.Name);
-        if (!isNamed && !await new NameRegistration(this).Run()) return;
+        if (!isNamed) await new NameRegistration(this).Run();
         if (!await new VokPurchaseManager(this).CheckRestore()) return;
         LoadingManager.Instance.HideLoading(force: true);
         ChangeScene(SceneName.HOME, FadeType.NormalFade);

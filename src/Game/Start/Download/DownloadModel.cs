@@ -1,4 +1,5 @@
 using Corvane;
+using Networks;
 
 namespace App;
 
@@ -22,16 +23,14 @@ public sealed class DownloadModel(IAssetManager assetManager)
         if (downloadSize < 1) return true;
         if (downloadSize >= Platform.Files.FreeBytes)
         {
-            await Show(StringDefine.ERROR_STORAGE_FULL_TITLE, StringDefine.ERROR_STORAGE_FULL_MESSAGE).WaitAsync();
+            await DialogManager.Instance.ShowCommonDialog(
+                StringDefine.ERROR_STORAGE_FULL_TITLE, StringDefine.ERROR_STORAGE_FULL_MESSAGE, CommonDialog.Size.Medium, DialogType.Front);
             return false;
         }
-        var question = Show(
-            StringDefine.DOWNLOAD_CONFIRM_TITLE,
-            string.Format(StringDefine.DOWNLOAD_CONFIRM_MESSAGE, ToReadableSize(downloadSize)));
-        question.SetButtonEvent(
-            DialogManager.Instance.HideDialog, DialogManager.Instance.HideDialog,
-            StringDefine.DOWNLOAD_CONFIRM_BUTTON_OK, StringDefine.Common.BASE_BUTTON_TEXT_CLOSE);
-        if (!await owner.Wait.For(question.WaitAsync())) return false;
+        // Files of the program's own folder are no download to think about.
+        if (!ServerSettings.Current.IsBuiltIn && !await DialogManager.Instance.ShowCommonDialog(
+            StringDefine.DOWNLOAD_CONFIRM_TITLE, string.Format(StringDefine.DOWNLOAD_CONFIRM_MESSAGE, ToReadableSize(downloadSize)),
+            StringDefine.DOWNLOAD_CONFIRM_BUTTON_OK, StringDefine.Common.BASE_BUTTON_TEXT_CLOSE, CommonDialog.Size.Medium, DialogType.Front)) return false;
 
         LoadingManager.Instance.HideLoading(LoadingType.Footprints, force: true);
         using var cover = LoadingManager.Instance.Cover(LoadingType.Download);
@@ -50,7 +49,4 @@ public sealed class DownloadModel(IAssetManager assetManager)
         }
         return $"{size} {Units[unit]}";
     }
-
-    static CommonDialog Show(string title, string message) =>
-        DialogManager.Instance.ShowCommonDialog(title, message, CommonDialog.Size.Medium, DialogType.Front);
 }

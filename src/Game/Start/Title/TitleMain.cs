@@ -23,14 +23,7 @@ public sealed class TitleMain : SceneCustomBase
         titlePresenter.Initialize(boot);
     }
 
-    protected override void Initialize() => titlePresenter.ChangeSceneName.Subscribe(Leave).AddTo(this);
+    protected override void Initialize() { }
 
     protected override void OnAndroidBackKeyCustom() => titlePresenter.OnAndroidBackKey();
-
-    void Leave(string sceneName)
-    {
-        SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
-        SoundManager.Instance.StopBGM(fade: true);
-        ChangeScene(sceneName, FadeType.NormalFade);
-    }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 
 namespace Utility;
 
@@ -8,23 +9,17 @@ public static class UtilDateTime
     public const int MANTH_DAYS = 31;
 
     static readonly TimeSpan ServerZone = TimeSpan.FromHours(9);
-    static TimeProvider device = TimeProvider.System;
+    static readonly PerLoop<StrongBox<TimeSpan>> serverDateDiff = new(static () => new(ServerZone));
 
     /// <summary>
     /// The server's wall clock less the device's UTC. Measured against UTC, so that neither summer time nor a
     /// new time zone moves the game's clock.
     /// </summary>
-    public static TimeSpan ServerDateDiff { get; set; } = ServerZone;
+    public static TimeSpan ServerDateDiff { get => serverDateDiff.Value.Value; set => serverDateDiff.Value.Value = value; }
 
     public static DateTime Now => DeviceNow + ServerDateDiff;
 
-    static DateTime DeviceNow => device.GetUtcNow().DateTime;
-
-    internal static void Begin(TimeProvider clock)
-    {
-        device = clock;
-        ServerDateDiff = ServerZone;
-    }
+    static DateTime DeviceNow => Time.Device.GetUtcNow().DateTime;
 
     public static void SetServerDateDiff(DateTime serverDate) => ServerDateDiff = serverDate - DeviceNow;
 

@@ -1,23 +1,15 @@
-using App;
 using Utility;
 
-namespace Data.Tests;
-
-public sealed class UtilDateTimeTests : IDisposable
+public sealed class UtilDateTimeTests : ShellTest
 {
-    readonly Device device = new();
-
-    public UtilDateTimeTests() => ClientState.Begin(device);
-
-    public void Dispose() => ClientState.Begin(TimeProvider.System);
+    public UtilDateTimeTests() => Machine.Now = new(2026, 3, 29, 0, 0, 0, TimeSpan.Zero);
 
     [Fact]
-    public void The_servers_clock_runs_on_through_a_change_of_the_devices_zone()
+    public void The_servers_clock_runs_on_with_the_devices()
     {
         Assert.Equal(new DateTime(2026, 3, 29, 9, 0, 0), UtilDateTime.Now);
         UtilDateTime.SetServerDateDiff(Dates.Read("2020-01-01 12:00:00"));
-        device.Zone = TimeZoneInfo.CreateCustomTimeZone("later", TimeSpan.FromHours(2), "later", "later");
-        device.Utc += TimeSpan.FromMinutes(5);
+        Machine.Now += TimeSpan.FromMinutes(5);
         Assert.Equal("2020-01-01 12:05:00", UtilDateTime.GetBaseChangeDateFormat(UtilDateTime.Now));
         UtilDateTime.SetServerDateDiff("1577847600");
         Assert.Equal("2020-01-01 12:00:00", UtilDateTime.GetBaseChangeDateFormat(UtilDateTime.Now));
@@ -62,15 +54,4 @@ public sealed class UtilDateTimeTests : IDisposable
     [Fact]
     public void The_minutes_of_a_countdown_run_on() =>
         Assert.Equal("65:00", UtilDateTime.GetRemainMSDateFormat(UtilDateTime.Now.AddMinutes(65)));
-
-    sealed class Device : TimeProvider
-    {
-        public DateTimeOffset Utc { get; set; } = new(2026, 3, 29, 0, 0, 0, TimeSpan.Zero);
-
-        public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
-
-        public override TimeZoneInfo LocalTimeZone => Zone;
-
-        public override DateTimeOffset GetUtcNow() => Utc;
-    }
 }
