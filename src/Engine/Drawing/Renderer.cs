@@ -15,11 +15,8 @@ public static class Renderer
     static readonly PerLoop<Surround> Surrounds = new(static () => new());
     static readonly PerLoop<TreePainter> Painters = new(static () => new(new()));
 
-    /// <summary>Pixels in one canvas unit when a frame was last shown.</summary>
-    static float zoomShown = 1;
-
     /// <summary>The nearest place that lies on a whole pixel: contents that move by whole pixels stay sharp.</summary>
-    internal static double ToPixel(double units) => Math.Round(units * zoomShown) / zoomShown;
+    internal static double ToPixel(double units) => Math.Round(units * Loop.Current.Screen.Zoom) / Loop.Current.Screen.Zoom;
 
     /// <summary>What is drawn and tapped now, back to front.</summary>
     internal static DrawList Order
@@ -57,7 +54,7 @@ public static class Renderer
     {
         float zoom = Math.Min(width / Screen.Width, height / Screen.Height);
         var middle = new Vector2(width / 2f, height / 2f);
-        zoomShown = zoom;
+        Loop.Current.Screen.Zoom = zoom;
         var painter = Painters.Value;
         var card = new SKRect(
             middle.X - Screen.Width / 2 * zoom, middle.Y - Screen.Height / 2 * zoom,
