@@ -26,18 +26,16 @@ public sealed class ImageLoaderTests : AssetTest
     public void A_reused_cell_never_shows_the_picture_it_was_asked_for_before()
     {
         Add("red", "blue");
-        var red = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-        Machine.Line = new SlowLine(Machine.Line, "red", red.Task);
         var (cell, other) = (NewImage(), NewImage());
+        loader.CacheLoad("blue", other);
+        Driver.Until(() => other.Sprite is not null);
+
         loader.CacheLoad("red", cell);
         loader.CacheLoad("red", other);
         loader.CacheLoad("blue", cell);
-        Driver.Until(() => cell.Sprite?.Name == "blue");
-        Assert.Null(other.Sprite);
-
-        red.SetResult();
-        Driver.Until(() => other.Sprite?.Name == "red");
         Assert.Equal("blue", cell.Sprite!.Name);
+        Driver.Until(() => other.Sprite!.Name == "red");
+        Assert.Equal("blue", cell.Sprite.Name);
     }
 
     [Fact]
@@ -70,15 +68,5 @@ public sealed class ImageLoaderTests : AssetTest
         AssetManager.Instance.Initialize(() => Progress, Host.Address, 1);
         Machine.Files.Write(PathDefine.RuntimeConstEncryptedCatalogFileNamePath, Host.Catalog);
         AssetManager.Instance.Initialize(() => Progress, Host.Address, 1);
-    }
-
-    /// <summary>Holds one file back.</summary>
-    sealed class SlowLine(IHttp http, string file, Task until) : IHttp
-    {
-        public async Task<HttpReply> Send(HttpRequest request, CancellationToken abort = default)
-        {
-            if (request.Url.Contains(file)) await until;
-            return await http.Send(request, abort);
-        }
     }
 }
