@@ -65,6 +65,21 @@ public sealed class HomeTests : HomeTest
         Assert.IsType<StageStartDialog>(Dialogs.CurrentShowDialog);
     }
 
+    [Theory]
+    [InlineData(0, "Home")]
+    [InlineData(2, "Title")]
+    public void After_a_refusal_the_player_stands_where_the_server_says(int transition, string screen)
+    {
+        Server["puzzle/game/start"] = () => ScriptedServer.Refusal<PuzzleGameStartResponse>(9, transition);
+        Open("Home");
+        Press("puzzleButton");
+        Press("startButton");
+        Assert.True(Driver.Shows("できません"));
+        Press("OK");
+        Driver.Run(seconds: 2);
+        Assert.Equal((screen, screen == "Home"), (Screen, Dialogs.IsOpen));
+    }
+
     [Fact]
     public void Without_a_heart_the_start_leads_to_the_refill_and_back()
     {
