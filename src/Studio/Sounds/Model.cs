@@ -5,25 +5,23 @@ namespace Studio.Sounds;
 /// <param name="Ring">Seconds until it has faded away at middle C.</param>
 /// <param name="Knock">Loudness of the knock at the beginning.</param>
 /// <param name="Breath">Share of air in the tone.</param>
-sealed record Instrument((float Pitch, float Loudness, float Ring)[] Partials, float Ring, float Knock, float Breath = 0)
+sealed record Model((float Pitch, float Loudness, float Ring)[] Partials, float Ring, float Knock, float Breath = 0) : IInstrument
 {
-    public const int Rate = 44100;
-
+    const int Rate = Recording.Rate;
     const float MiddleC = 261.63f;
 
-    public static readonly IReadOnlyDictionary<string, Instrument> All = new Dictionary<string, Instrument>
+    public static readonly IReadOnlyDictionary<string, IInstrument> All = new Dictionary<string, IInstrument>
     {
-        ["wood"] = new([(1, 1, 1), (3.93f, 0.35f, 0.35f), (9.6f, 0.12f, 0.15f)], 0.22f, 0.35f),
-        ["glass"] = new([(1, 1, 1), (2.76f, 0.4f, 0.6f), (5.4f, 0.25f, 0.4f), (8.93f, 0.1f, 0.2f)], 0.9f, 0.08f),
-        ["bell"] = new([(1, 1, 1), (2, 0.5f, 0.8f), (3.01f, 0.3f, 0.6f), (4.17f, 0.25f, 0.5f), (5.43f, 0.15f, 0.3f)], 1.3f, 0.12f),
-        ["pluck"] = new([(1, 1, 1), (2, 0.6f, 0.7f), (3, 0.35f, 0.5f), (4, 0.2f, 0.35f), (5, 0.12f, 0.25f)], 0.7f, 0.15f),
-        ["drum"] = new([(1, 1, 1), (1.59f, 0.5f, 0.5f), (2.14f, 0.3f, 0.3f)], 0.3f, 0.5f),
-        ["pop"] = new([(1, 1, 1), (2, 0.1f, 0.5f)], 0.12f, 0.05f),
-        ["breath"] = new([(1, 0.25f, 1)], 0.4f, 0, 1),
-        ["rattle"] = new([(1, 0.1f, 1)], 0.4f, 0, 2),
+        ["wood"] = new Model([(1, 1, 1), (3.93f, 0.35f, 0.35f), (9.6f, 0.12f, 0.15f)], 0.22f, 0.35f),
+        ["glass"] = new Model([(1, 1, 1), (2.76f, 0.4f, 0.6f), (5.4f, 0.25f, 0.4f), (8.93f, 0.1f, 0.2f)], 0.9f, 0.08f),
+        ["bell"] = new Model([(1, 1, 1), (2, 0.5f, 0.8f), (3.01f, 0.3f, 0.6f), (4.17f, 0.25f, 0.5f), (5.43f, 0.15f, 0.3f)], 1.3f, 0.12f),
+        ["pluck"] = new Model([(1, 1, 1), (2, 0.6f, 0.7f), (3, 0.35f, 0.5f), (4, 0.2f, 0.35f), (5, 0.12f, 0.25f)], 0.7f, 0.15f),
+        ["drum"] = new Model([(1, 1, 1), (1.59f, 0.5f, 0.5f), (2.14f, 0.3f, 0.3f)], 0.3f, 0.5f),
+        ["pop"] = new Model([(1, 1, 1), (2, 0.1f, 0.5f)], 0.12f, 0.05f),
+        ["breath"] = new Model([(1, 0.25f, 1)], 0.4f, 0, 1),
+        ["rattle"] = new Model([(1, 0.1f, 1)], 0.4f, 0, 2),
     };
 
-    /// <summary>Adds one note to a recording.</summary>
     public void Play(float[] sound, Note note, Random random)
     {
         float length = note.Length > 0 ? note.Length : Ring * MathF.Sqrt(MiddleC / note.From) + 0.05f;
