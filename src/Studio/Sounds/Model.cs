@@ -1,11 +1,10 @@
 namespace Studio.Sounds;
 
-/// <summary>A short model of something that sounds when struck, plucked or blown.</summary>
+/// <summary>A short model of something that sounds when struck.</summary>
 /// <param name="Partials">How high, how loud and how long each of its tones is, against the first.</param>
 /// <param name="Ring">Seconds until it has faded away at middle C.</param>
 /// <param name="Knock">Loudness of the knock at the beginning.</param>
-/// <param name="Breath">Share of air in the tone.</param>
-sealed record Model((float Pitch, float Loudness, float Ring)[] Partials, float Ring, float Knock, float Breath = 0) : IInstrument
+sealed record Model((float Pitch, float Loudness, float Ring)[] Partials, float Ring, float Knock) : IInstrument
 {
     const int Rate = Recording.Rate;
     const float MiddleC = 261.63f;
@@ -15,18 +14,14 @@ sealed record Model((float Pitch, float Loudness, float Ring)[] Partials, float 
         ["wood"] = new Model([(1, 1, 1), (3.93f, 0.35f, 0.35f), (9.6f, 0.12f, 0.15f)], 0.22f, 0.35f),
         ["glass"] = new Model([(1, 1, 1), (2.76f, 0.4f, 0.6f), (5.4f, 0.25f, 0.4f), (8.93f, 0.1f, 0.2f)], 0.9f, 0.08f),
         ["bell"] = new Model([(1, 1, 1), (2, 0.5f, 0.8f), (3.01f, 0.3f, 0.6f), (4.17f, 0.25f, 0.5f), (5.43f, 0.15f, 0.3f)], 1.3f, 0.12f),
-        ["pluck"] = new Model([(1, 1, 1), (2, 0.6f, 0.7f), (3, 0.35f, 0.5f), (4, 0.2f, 0.35f), (5, 0.12f, 0.25f)], 0.7f, 0.15f),
         ["drum"] = new Model([(1, 1, 1), (1.59f, 0.5f, 0.5f), (2.14f, 0.3f, 0.3f)], 0.3f, 0.5f),
-        ["pop"] = new Model([(1, 1, 1), (2, 0.1f, 0.5f)], 0.12f, 0.05f),
-        ["breath"] = new Model([(1, 0.25f, 1)], 0.4f, 0, 1),
-        ["rattle"] = new Model([(1, 0.1f, 1)], 0.4f, 0, 2),
     };
 
     public void Play(float[] sound, Note note, Random random)
     {
         float length = note.Length > 0 ? note.Length : Ring * MathF.Sqrt(MiddleC / note.From) + 0.05f;
         int start = (int)(note.Start * Rate), count = Math.Min((int)(length * 1.6f * Rate), sound.Length - start);
-        float turn = 0, air = 0;
+        float turn = 0;
         for (int i = 0; i < count; i++)
         {
             float time = i / (float)Rate, share = Math.Min(1, time / length);
@@ -35,19 +30,8 @@ sealed record Model((float Pitch, float Loudness, float Ring)[] Partials, float 
             float value = 0;
             foreach (var (height, loudness, ring) in Partials)
                 if (pitch * height < Rate / 2.5f) value += loudness * MathF.Sin(turn * height * MathF.Tau) * MathF.Exp(-4.5f * time / (length * ring));
-            if (Breath > 0) value += Air(ref air, pitch, random) * Swell(time, length);
             if (time < 0.006f) value += Knock * (2 * random.NextSingle() - 1) * (1 - time / 0.006f);
             sound[start + i] += value * note.Loudness * Math.Min(1, time / 0.002f);
         }
     }
-
-    /// <summary>Noise around a pitch; a rattle breaks it into grains.</summary>
-    float Air(ref float state, float pitch, Random random)
-    {
-        float noise = 2 * random.NextSingle() - 1;
-        state += (noise - state) * Math.Min(1, pitch * 5 / Rate);
-        return Breath > 1 ? random.NextSingle() < 0.012f ? noise * 3 : state : state * 1.6f;
-    }
-
-    static float Swell(float time, float length) => MathF.Sin(MathF.PI * Math.Clamp(time / length, 0, 1));
 }

@@ -43,7 +43,7 @@ sealed class SoundBook : IAssetBook
     static Effect Motif(string name, Orchestra orchestra)
     {
         int seed = name.Aggregate(7, (sum, letter) => sum * 31 + letter) & int.MaxValue;
-        string[] things = ["wood", "glass", "pluck", "bell", "pop"];
+        string[] things = ["marimba", "glass", "harp", "glockenspiel", "pizzicato"];
         var notes = Enumerable.Range(0, 2 + seed % 3).Select(i => FormattableString.Invariant($"{Scale[(seed / (i + 2) + i * 2) % Scale.Length]}@{i * 0.08f}*0.6"));
         return new(name, $"{things[seed % things.Length]} {string.Join(' ', notes)}; wood {Scale[seed % 5]}*0.4", orchestra);
     }
