@@ -8,13 +8,14 @@ sealed class Bars
     readonly Chord next;
     readonly int stepsOfABar;
     readonly int[][] hands;
+    readonly int[] tune;
 
     /// <param name="next">The chord that follows the section.</param>
     /// <param name="hand">The keys that were held last; the last ones of this section afterwards.</param>
     public Bars(Section section, Chord next, int stepsOfABar, ref int[] hand)
     {
         (Section, this.next, this.stepsOfABar) = (section, next, stepsOfABar);
-        Tune = [.. section.Voices[Section.Tune].Where(note => note is not ("-" or ".")).Select(Chord.Key)];
+        tune = [.. section.Voices[Section.Tune].Where(note => note is not ("-" or ".")).Select(Chord.Key)];
         hands = new int[section.Chords.Length * stepsOfABar][];
         for (int step = 0; step < hands.Length; step++)
         {
@@ -25,9 +26,6 @@ sealed class Bars
 
     public Section Section { get; }
 
-    /// <summary>The keys of the section's tune.</summary>
-    public int[] Tune { get; }
-
     public int[] HandAt(int step) => hands[step];
 
     public Chord ChordAt(int step)
@@ -37,13 +35,20 @@ sealed class Bars
         return bar[step % stepsOfABar * bar.Length / stepsOfABar];
     }
 
+    /// <summary>The key beside another one that belongs to the tune's scale.</summary>
+    public int Neighbour(int key, bool isBelow)
+    {
+        int side = isBelow ? -1 : 1;
+        return tune.Any(other => (other - key - 2 * side) % 12 == 0) ? key + 2 * side : key + side;
+    }
+
     /// <summary>Just below the deepest note that the tune has while the chord of a step sounds.</summary>
     int Ceiling(int step)
     {
-        string[] tune = Section.Voices[Section.Tune];
+        string[] notes = Section.Voices[Section.Tune];
         int lowest = Highest;
         for (int i = step; i < hands.Length && i / stepsOfABar == step / stepsOfABar && ChordAt(i) == ChordAt(step); i++)
-            if (i < tune.Length && tune[i] is not ("-" or ".")) lowest = Math.Min(lowest, Chord.Key(tune[i]));
+            if (i < notes.Length && notes[i] is not ("-" or ".")) lowest = Math.Min(lowest, Chord.Key(notes[i]));
         return lowest - 1;
     }
 }

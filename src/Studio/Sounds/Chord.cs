@@ -4,13 +4,13 @@ namespace Studio.Sounds;
 /// <param name="Bass">The step of its lowest tone above C, as those of the others.</param>
 sealed record Chord(string Name, int Bass, int[] Steps)
 {
-    const int MiddleC = 60, Octave = 12;
+    const int MiddleC = 60, Octave = 12, LowestBass = 30;
 
     static readonly Dictionary<string, int[]> Kinds = new()
     {
-        [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [0, 4, 7, 10], ["M7"] = [0, 4, 7, 11], ["m7"] = [0, 3, 7, 10],
-        ["6"] = [0, 4, 7, 9], ["m6"] = [0, 3, 7, 9], ["add9"] = [0, 2, 4, 7], ["sus"] = [0, 5, 7], ["7sus"] = [0, 5, 7, 10],
-        ["dim"] = [0, 3, 6], ["dim7"] = [0, 3, 6, 9], ["m7b5"] = [0, 3, 6, 10], ["5"] = [0, 7],
+        [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10],
+        ["6"] = [0, 4, 7, 9], ["m6"] = [0, 3, 7, 9], ["sus"] = [0, 5, 7], ["7sus"] = [0, 5, 7, 10],
+        ["dim7"] = [0, 3, 6, 9], ["5"] = [0, 7],
     };
 
     /// <exception cref="FormatException">There is no such chord.</exception>
@@ -22,6 +22,20 @@ sealed record Chord(string Name, int Bass, int[] Steps)
         if (!Kinds.TryGetValue(upper[letters..], out int[]? steps)) throw new FormatException($"{name} is no chord");
         int root = Step(upper[..letters]);
         return new(name, Step(halves[^1][..(halves.Length > 1 ? halves[^1].Length : letters)]), Array.ConvertAll(steps, step => (root + step) % Octave));
+    }
+
+    /// <summary>The key of its bass, where a bass plays it.</summary>
+    public int LowRoot => LowestBass + (Bass - LowestBass % Octave + Octave) % Octave;
+
+    /// <summary>What the bass takes in turn with the root. A chord with another bass need not have its fifth: there it is the next tone above.</summary>
+    public int LowFifth
+    {
+        get
+        {
+            int fifth = LowRoot + 7;
+            while (!Has(fifth)) fifth++;
+            return fifth > LowestBass + Octave + 3 ? fifth - Octave : fifth;
+        }
     }
 
     public bool Has(int key) => Steps.Contains(key % Octave);

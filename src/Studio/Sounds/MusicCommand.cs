@@ -14,19 +14,24 @@ static class MusicCommand
     {
         string output = workspace.PathOf("rendered/music");
         Directory.CreateDirectory(output);
-        foreach (string file in workspace.Files("sound/songs", "*.song").Where(file => names.Count == 0 || names.Contains(Path.GetFileNameWithoutExtension(file))))
+        Parallel.ForEach(workspace.Files("sound/songs", "*.song").Where(file => names.Count == 0 || names.Contains(Path.GetFileNameWithoutExtension(file))), file =>
         {
             var song = Song.Read(workspace, file);
             PlayedNote[] notes = [.. new Arranger(song).Play()];
             float[] piece = Render(song, notes);
             Recording.WriteOgg(piece, Path.Combine(output, $"{song.File}.ogg"));
-            var loudness = new Loudness(piece);
-            double tune = Alone(true), band = Alone(false);
-            Console.WriteLine($"{song.File}: {piece.Length / (float)Recording.Channels / Recording.Rate:0.0} s, {loudness.Whole:0.0} LUFS, range {loudness.Range:0.0}, tune {tune - band:+0.0;-0.0} dB against the band");
-
-            double Alone(bool isTune) => new Loudness(SoundFont.Play(song, notes.Where(note => note.IsTune == isTune))).Whole;
-        }
+            Console.WriteLine(Describe(song, notes, piece));
+        });
         return 0;
+    }
+
+    /// <summary>Tells what the mix needs: the tune should be 3 to 6 dB louder than all others together.</summary>
+    static string Describe(Song song, PlayedNote[] notes, float[] piece)
+    {
+        var loudness = new Loudness(piece);
+        return $"{song.File}: {piece.Length / (float)Recording.Channels / Recording.Rate:0.0} s, {loudness.Whole:0.0} LUFS, range {loudness.Range:0.0}, tune {Alone(true) - Alone(false):+0.0;-0.0;0.0} dB against the band";
+
+        double Alone(bool isTune) => new Loudness(SoundFont.Play(song, notes.Where(note => note.IsTune == isTune))).Whole;
     }
 
     /// <summary>Plays three turns and keeps the second: so what rings on at the end is heard at the beginning, and no seam is.</summary>

@@ -20,7 +20,7 @@ static class NotesCommand
         foreach (var (name, lowest, highest, length) in Instruments)
         {
             var timbre = Timbre.All[name];
-            var part = new Part(name, timbre, timbre.Touch == Touch.Drum ? MidiFile.Drums : 0, 127, 0, 64, null, 0);
+            var part = new Part(name, timbre, timbre.Touch == Touch.Drum ? MidiFile.Drums : 0, 127, 0, 64, null);
             int count = (highest - lowest) / HalfOctave + 1;
             var notes = Enumerable.Range(0, count).Select(i => new PlayedNote(part, part.IsDrum ? timbre.Program : lowest + i * HalfOctave, i * Seconds, length, 100, true));
             float[] sound = SoundFont.Play(MidiFile.Write(60, 0, [part], notes));

@@ -5,8 +5,7 @@ namespace Studio.Sounds;
 /// <param name="Room">How much of the hall is heard around it.</param>
 /// <param name="Place">Where it stands: 0 left, 64 in the middle.</param>
 /// <param name="Usual">What it does where a section says nothing about it.</param>
-/// <param name="Shift">How many semitones higher than written it plays.</param>
-sealed record Part(string Name, Timbre Timbre, int Channel, int Volume, int Room, int Place, Line? Usual, int Shift)
+sealed record Part(string Name, Timbre Timbre, int Channel, int Volume, int Room, int Place, Line? Usual)
 {
     public bool IsDrum => Timbre.Touch == Touch.Drum;
 }

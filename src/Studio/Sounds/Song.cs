@@ -44,7 +44,7 @@ sealed partial class Song
         var song = new Song(file);
         Section? section = null;
         // An indented line goes on with the one before.
-        foreach (string line in System.IO.File.ReadAllText(workspace.PathOf(file)).Replace("\n  ", " ").Split('\n'))
+        foreach (string line in System.IO.File.ReadAllText(workspace.PathOf(file)).ReplaceLineEndings("\n").Replace("\n  ", " ").Split('\n'))
         {
             string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             switch (words)
@@ -104,15 +104,14 @@ sealed partial class Song
         var timbre = Timbre.All.GetValueOrDefault(name.TrimEnd('2', '3')) ?? throw Fault(name, "is no instrument");
         int channel = timbre.Touch == Touch.Drum ? MidiFile.Drums : parts.Count(part => !part.IsDrum);
         if (channel >= MidiFile.Drums && timbre.Touch != Touch.Drum) channel++;
-        int room = UsualRoom, place = Middle, shift = 0;
-        while (words is [var what and ("room" or "place" or "octave"), var value, .. var rest])
+        int room = UsualRoom, place = Middle;
+        while (words is [var what and ("room" or "place"), var value, .. var rest])
         {
             if (what == "room") room = Number(value);
-            else if (what == "place") place = Number(value);
-            else shift = 12 * Number(value);
+            else place = Number(value);
             words = rest;
         }
-        parts.Add(new(name, timbre, channel, volume, room, place, words.Length > 0 ? ToLine(words, null) : null, shift));
+        parts.Add(new(name, timbre, channel, volume, room, place, words.Length > 0 ? ToLine(words, null) : null));
     }
 
     FormatException Fault(string what, string reason) => new($"{source}: \"{what}\" {reason}.");

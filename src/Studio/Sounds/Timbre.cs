@@ -9,21 +9,16 @@ sealed record Timbre(int Program, Touch Touch = Touch.Struck, int Bank = 0, int 
 {
     public static readonly IReadOnlyDictionary<string, Timbre> All = new Dictionary<string, Timbre>
     {
-        ["piano"] = new(0, Lowest: 33), ["celesta"] = new(8), ["glockenspiel"] = new(9), ["musicbox"] = new(10), ["vibraphone"] = new(11),
-        ["marimba"] = new(12), ["xylophone"] = new(13), ["taiko"] = new(116), ["timpani"] = new(47),
-        ["guitar"] = new(24, Touch.Plucked), ["ukulele"] = new(24, Touch.Plucked, 8, 55), ["steelguitar"] = new(25, Touch.Plucked), ["mandolin"] = new(25, Touch.Plucked, 16),
-        ["jazzguitar"] = new(26, Touch.Plucked), ["bass"] = new(32, Lowest: 28), ["pizzicato"] = new(45), ["harp"] = new(46, Touch.Plucked),
-        ["shamisen"] = new(106, Touch.Plucked), ["koto"] = new(107, Touch.Plucked),
-        ["accordion"] = new(21, Touch.Blown, 8), ["harmonica"] = new(22, Touch.Blown), ["violin"] = new(40, Touch.Blown), ["viola"] = new(41, Touch.Blown),
-        ["cello"] = new(42, Touch.Blown), ["strings"] = new(49, Touch.Blown), ["trumpet"] = new(56, Touch.Blown), ["trombone"] = new(57, Touch.Blown),
-        ["tuba"] = new(58, Touch.Blown, Lowest: 28), ["mutedtrumpet"] = new(59, Touch.Blown, Veil: 3200), ["horn"] = new(60, Touch.Blown), ["brass"] = new(61, Touch.Blown),
-        ["altosax"] = new(65, Touch.Blown), ["tenorsax"] = new(66, Touch.Blown), ["oboe"] = new(68, Touch.Blown), ["bassoon"] = new(70, Touch.Blown),
-        ["clarinet"] = new(71, Touch.Blown), ["flute"] = new(73, Touch.Blown), ["recorder"] = new(74, Touch.Blown), ["bambooflute"] = new(77, Touch.Blown),
-        ["whistle"] = new(78, Touch.Blown), ["ocarina"] = new(79, Touch.Blown),
+        ["piano"] = new(0, Lowest: 33), ["glockenspiel"] = new(9), ["musicbox"] = new(10), ["vibraphone"] = new(11), ["marimba"] = new(12), ["xylophone"] = new(13),
+        ["guitar"] = new(24, Touch.Plucked), ["ukulele"] = new(24, Touch.Plucked, 8, 55), ["mandolin"] = new(25, Touch.Plucked, 16), ["jazzguitar"] = new(26, Touch.Plucked),
+        ["bass"] = new(32, Lowest: 28), ["pizzicato"] = new(45), ["harp"] = new(46, Touch.Plucked), ["shamisen"] = new(106, Touch.Plucked), ["koto"] = new(107, Touch.Plucked),
+        ["violin"] = new(40, Touch.Blown), ["cello"] = new(42, Touch.Blown), ["strings"] = new(49, Touch.Blown), ["accordion"] = new(21, Touch.Blown, 8),
+        ["trumpet"] = new(56, Touch.Blown), ["mutedtrumpet"] = new(59, Touch.Blown, Veil: 3200), ["trombone"] = new(57, Touch.Blown), ["brass"] = new(61, Touch.Blown),
+        ["altosax"] = new(65, Touch.Blown), ["tenorsax"] = new(66, Touch.Blown), ["clarinet"] = new(71, Touch.Blown), ["flute"] = new(73, Touch.Blown),
+        ["recorder"] = new(74, Touch.Blown), ["bambooflute"] = new(77, Touch.Blown), ["whistle"] = new(78, Touch.Blown),
 
-        ["kick"] = new(36, Touch.Drum), ["stick"] = new(37, Touch.Drum), ["snare"] = new(38, Touch.Drum), ["clap"] = new(39, Touch.Drum), ["swirl"] = new(40, Touch.Drum),
-        ["lowtom"] = new(45, Touch.Drum), ["hightom"] = new(50, Touch.Drum), ["hat"] = new(42, Touch.Drum), ["openhat"] = new(46, Touch.Drum), ["crash"] = new(49, Touch.Drum),
-        ["ride"] = new(51, Touch.Drum), ["tambourine"] = new(54, Touch.Drum), ["cabasa"] = new(69, Touch.Drum), ["shaker"] = new(70, Touch.Drum),
-        ["woodblock"] = new(76, Touch.Drum), ["lowblock"] = new(77, Touch.Drum), ["claves"] = new(75, Touch.Drum), ["triangle"] = new(81, Touch.Drum), ["castanets"] = new(85, Touch.Drum),
+        ["kick"] = new(36, Touch.Drum), ["snare"] = new(38, Touch.Drum), ["swirl"] = new(40, Touch.Drum), ["hat"] = new(42, Touch.Drum), ["crash"] = new(49, Touch.Drum),
+        ["ride"] = new(51, Touch.Drum), ["tambourine"] = new(54, Touch.Drum), ["shaker"] = new(70, Touch.Drum), ["woodblock"] = new(76, Touch.Drum),
+        ["lowblock"] = new(77, Touch.Drum), ["triangle"] = new(81, Touch.Drum), ["castanets"] = new(85, Touch.Drum),
     };
 }
