@@ -15,6 +15,8 @@ switch (args)
         return BuildCommand.Check(Sources.Root);
     case ["art", ..]:
         return BuildCommand.Run(Sources.Root, onlyBuiltIn: true);
+    case ["notes"]:
+        using (var store = Store.Open(Sources.Root)) return NotesCommand.Run(Workspace.Open(Sources.Root, store));
     case ["music", .. var songs]:
         using (var store = Store.Open(Sources.Root)) return MusicCommand.Run(Workspace.Open(Sources.Root, store), songs);
     case ["tune", "restaurants"]:
@@ -38,8 +40,10 @@ switch (args)
             tune [country [stage ...]]   let simulated players fit the time limits and stars; an event in place of a country: its run
             tune restaurants             let simulated owners run their restaurants, and see how soon these grow
             music [song]                 play the songs into content/rendered/music/
+            notes                        record the single notes on which effects are played
             sheet group [--changed]      show pictures on one page, changed ones beside those of the last build;
-                                         a group is the beginning of their names, "boards/2" the stages of a country, "Se_puzzle" a reel of sounds
+                                         a group is the beginning of their names, "boards/2" the stages of a country, "Se_puzzle" a reel of sounds,
+                                         "songs" the music as it is written
             """);
         return 1;
 }

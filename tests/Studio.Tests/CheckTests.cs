@@ -36,7 +36,7 @@ public sealed class CheckTests
 
         var workspace = repository.Workspace;
         AllChecks.Run(workspace);
-        Studio.Sounds.Effect.ReadAll(workspace);
+        Studio.Sounds.Effect.ReadAll(workspace, new(workspace));
 
         string[] found = [.. workspace.Problems.Lines];
         foreach (string fault in expected) Assert.Contains(found, line => line.StartsWith(fault.Split('|')[0], StringComparison.Ordinal) && line.Contains(fault.Split('|')[1], StringComparison.Ordinal));

@@ -3,7 +3,7 @@ using Studio.Sounds;
 public sealed class SongTests
 {
     [Fact]
-    public void Melodies_fill_their_bars_and_no_held_note_rubs_against_its_chord()
+    public void Every_song_fills_its_bars_and_sings_over_a_living_band()
     {
         using var repository = new Repository().CopySources();
         var faults = new List<string>();
@@ -11,17 +11,33 @@ public sealed class SongTests
         {
             var song = Song.Read(repository.Workspace, file);
             foreach (var section in song.Sections.Distinct())
-            {
-                if (section.Melody.Length != section.Chords.Length * song.StepsOfABar) faults.Add($"{file} {section.Name}: {section.Melody.Length} eighths");
-                for (int i = 0; i + 1 < section.Melody.Length; i++)
-                {
-                    if (section.Melody[i] is "-" or "." || section.Melody[i + 1] != "-") continue;
-                    int key = Chord.Key(section.Melody[i]), bar = i / song.StepsOfABar;
-                    // A semitone above a tone of the chord is the one interval that hurts.
-                    if (section.Chords[bar].Tones.Any(tone => (key - tone + 120) % 12 == 1)) faults.Add($"{file} {section.Name}, bar {bar + 1}: {section.Melody[i]}");
-                }
-            }
+                foreach (var (voice, notes) in section.Voices)
+                    if (notes.Length != section.Chords.Length * song.StepsOfABar) faults.Add($"{file} {section.Name}: {voice} has {notes.Length} eighths");
+
+            var measures = new SongMeasures(song);
+            if (measures.Steps < 0.4f) faults.Add($"{file}: only {measures.Steps:P0} of the tune's moves are steps");
+            if (measures.RubsAMinute > 4) faults.Add($"{file}: {measures.RubsAMinute:0.0} rubs a minute");
+            if (measures.Bars.Distinct().Count() < 0.4f * measures.Bars.Count) faults.Add($"{file}: only {measures.Bars.Distinct().Count()} of {measures.Bars.Count} bars are accompanied differently");
         }
         Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void The_bass_keeps_to_chords_with_another_bass_and_held_notes_that_rub_are_found()
+    {
+        using var repository = new Repository().CopySources();
+        var song = Read("tune C5 - - - - - - - | F#5 - - - - - - -");
+        Assert.Equal([36, 43, 39, 35], new Arranger(song).Play().Where(note => note.Part.Name == "bass").Select(note => note.Key));
+        Assert.Empty(new SongMeasures(song).Rubs);
+
+        var (one, other) = Assert.Single(new SongMeasures(Read("tune B4 - - - - - - - | F#5 - - - - - - -")).Rubs);
+        Assert.Equal([60, 71], new[] { one.Key, other.Key }.Order());
+
+        Song Read(string tune)
+        {
+            string[] lines = ["tempo 60", "part flute 100", "part guitar 100 5-------", "part bass 100 r---f---", "section A", "chords C | B7/D#", tune, "flute tune", "play A"];
+            File.WriteAllLines(repository.Workspace.PathOf("sound/songs/small.song"), lines);
+            return Song.Read(repository.Workspace, "sound/songs/small.song");
+        }
     }
 }

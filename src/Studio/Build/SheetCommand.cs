@@ -16,8 +16,13 @@ static class SheetCommand
         if (group.StartsWith("Se_", StringComparison.Ordinal))
         {
             file += ".wav";
-            SoundReel.Write(Effect.ReadAll(workspace).Values.Where(effect => effect.Name.StartsWith(group, StringComparison.Ordinal)), file);
+            SoundReel.Write(Effect.ReadAll(workspace, new(workspace)).Values.Where(effect => effect.Name.StartsWith(group, StringComparison.Ordinal)), file);
             Console.WriteLine(file);
+            return 0;
+        }
+        if (group.StartsWith("songs", StringComparison.Ordinal))
+        {
+            SongPicture.WriteAll(workspace, group, Sources.Sheets);
             return 0;
         }
         file += ".png";

@@ -3,12 +3,12 @@ using Studio.Build;
 namespace Studio.Sounds;
 
 /// <summary>A sound effect as <c>sound/effects.txt</c> writes it.</summary>
-sealed record Effect(string Name, string Score)
+sealed record Effect(string Name, string Score, Orchestra Orchestra)
 {
     const string File = "sound/effects.txt";
     const float Loudest = 0.8f, Silence = 0.002f;
 
-    public static IReadOnlyDictionary<string, Effect> ReadAll(Workspace workspace)
+    public static IReadOnlyDictionary<string, Effect> ReadAll(Workspace workspace, Orchestra orchestra)
     {
         var effects = new Dictionary<string, Effect>();
         string[] lines = System.IO.File.ReadAllLines(workspace.PathOf(File));
@@ -17,16 +17,19 @@ sealed record Effect(string Name, string Score)
             if (lines[i] == "" || lines[i][0] == '#') continue;
             var origin = new Origin(File, i + 1);
             if (lines[i].Split(": ", 2) is not [var name, var score]) workspace.Problems.Add(origin, "an effect is written NAME: things with their notes");
-            else if (!effects.TryAdd(name, new(name, score))) workspace.Problems.Add(origin, $"{name} is written twice");
+            else if (!effects.TryAdd(name, new(name, score, orchestra))) workspace.Problems.Add(origin, $"{name} is written twice");
             else if (effects[name].FindFault() is { } fault) workspace.Problems.Add(origin, fault);
         }
         return effects;
     }
 
+    /// <summary>Stands for everything that decides how it sounds.</summary>
+    public string Key => $"{CodeVersion.Of("Sounds")} {Orchestra.Version} {Name} {Score}";
+
     string? FindFault()
     {
         foreach (string[] words in Parts())
-            if (!Instrument.All.ContainsKey(words[0])) return $"there is no {words[0]} to play";
+            if (Orchestra[words[0]] is null) return $"there is no {words[0]} to play";
             else if (Array.Find(words[1..], word => Note.Read(word) is null) is { } wrong) return $"{wrong} is no note";
         return null;
     }
@@ -39,14 +42,14 @@ sealed record Effect(string Name, string Score)
     /// <summary>The samples, as loud as they shall be.</summary>
     public float[] Play()
     {
-        var sound = new float[4 * Instrument.Rate];
+        var sound = new float[4 * Recording.Rate];
         var random = new Random(Name.Sum(letter => letter));
         foreach (string[] words in Parts())
             foreach (string word in words[1..])
-                Instrument.All[words[0]].Play(sound, Note.Read(word)!.Value, random);
+                Orchestra[words[0]]!.Play(sound, Note.Read(word)!.Value, random);
         float peak = sound.Max(MathF.Abs);
         int end = Array.FindLastIndex(sound, value => MathF.Abs(value) > Silence * peak) + 1;
-        float loudness = Math.Min(Loudest / Math.Max(peak, 0.01f), Loudest), fade = Math.Min(end, Instrument.Rate / 100);
+        float loudness = Math.Min(Loudest / Math.Max(peak, 0.01f), Loudest), fade = Math.Min(end, Recording.Rate / 100);
         return [.. sound.Take(end).Select((value, i) => value * loudness * Math.Min(1, (end - i) / fade))];
     }
 
@@ -62,8 +65,8 @@ sealed record Effect(string Name, string Score)
         writer.Write(16);
         writer.Write((short)1);
         writer.Write((short)1);
-        writer.Write(Instrument.Rate);
-        writer.Write(Instrument.Rate * sampleSize);
+        writer.Write(Recording.Rate);
+        writer.Write(Recording.Rate * sampleSize);
         writer.Write((short)sampleSize);
         writer.Write((short)(8 * sampleSize));
         writer.Write("data"u8);

@@ -2,35 +2,34 @@ using System.Buffers.Binary;
 
 namespace Studio.Sounds;
 
-/// <summary>A struck key; times in beats.</summary>
-readonly record struct MidiNote(int Channel, int Key, float Start, float Length, int Loudness);
-
-/// <summary>What a channel plays, and where it stands between left (0) and right (127).</summary>
-readonly record struct MidiVoice(int Channel, int Program, int Place);
-
 /// <summary>Writes notes as a standard MIDI file.</summary>
 static class MidiFile
 {
     public const int Drums = 9;
 
     const int TicksOfABeat = 480;
-    const byte PlaceControl = 10;
+    const int BankControl = 0, VolumeControl = 7, PlaceControl = 10, SwellControl = 11, RoomControl = 91;
 
-    public static byte[] Write(int tempo, IEnumerable<MidiVoice> voices, IEnumerable<MidiNote> notes)
+    /// <param name="kit">The set of drums by its General MIDI number.</param>
+    public static byte[] Write(int tempo, int kit, IEnumerable<Part> parts, IEnumerable<PlayedNote> notes)
     {
         var events = new List<(int Time, int Order, byte[] Bytes)>();
         int microseconds = 60_000_000 / tempo;
         events.Add((0, 0, [0xFF, 0x51, 3, (byte)(microseconds >> 16), (byte)(microseconds >> 8), (byte)microseconds]));
-        foreach (var (channel, program, place) in voices)
+        foreach (var part in parts)
         {
-            events.Add((0, 0, [(byte)(0xC0 | channel), (byte)program]));
-            events.Add((0, 0, [(byte)(0xB0 | channel), PlaceControl, (byte)place]));
+            Control(0, part, BankControl, part.Timbre.Bank);
+            events.Add((0, 0, [(byte)(0xC0 | part.Channel), (byte)(part.IsDrum ? kit : part.Timbre.Program)]));
+            Control(0, part, VolumeControl, part.IsDrum ? 100 : part.Volume);
+            Control(0, part, PlaceControl, part.Place);
+            Control(0, part, RoomControl, part.Room);
+            if (part.Timbre.Veil > 0) SetCutoff(part);
         }
         foreach (var note in notes)
         {
-            int start = (int)(note.Start * TicksOfABeat), end = (int)((note.Start + note.Length) * TicksOfABeat);
-            events.Add((start, 2, [(byte)(0x90 | note.Channel), (byte)note.Key, (byte)Math.Clamp(note.Loudness, 1, 127)]));
-            events.Add((end, 1, [(byte)(0x80 | note.Channel), (byte)note.Key, 0]));
+            events.Add((Ticks(note.Start), 3, [(byte)(0x90 | note.Part.Channel), (byte)note.Key, (byte)note.Loudness]));
+            events.Add((Ticks(note.Start + note.Length), 1, [(byte)(0x80 | note.Part.Channel), (byte)note.Key, 0]));
+            if (note.Part.Timbre.Touch == Touch.Blown) Swell(note);
         }
         var track = new MemoryStream();
         int now = 0;
@@ -51,7 +50,34 @@ static class MidiFile
         file.Write(length);
         track.WriteTo(file);
         return file.ToArray();
+
+        void Control(float beat, Part part, int control, int value) =>
+            events.Add((Ticks(beat), 2, [(byte)(0xB0 | part.Channel), (byte)control, (byte)value]));
+
+        // Controls 98 and 99 choose one of the sound font's own settings, 38 and 6 move it, here by two cents a step.
+        void SetCutoff(Part part)
+        {
+            const int soundFont = 120, cutoff = 8, unmoved = 0x2000;
+            int moved = unmoved - part.Timbre.Veil / 2;
+            Control(0, part, 99, soundFont);
+            Control(0, part, 98, cutoff);
+            Control(0, part, 38, moved & 0x7F);
+            Control(0, part, 6, moved >> 7);
+        }
+
+        // A long note opens and closes, a short one is simply there.
+        void Swell(PlayedNote note)
+        {
+            const int full = 112, room = 26;
+            const float grid = 0.125f;
+            if (note.Length < 1) Control(note.Start, note.Part, SwellControl, full - room / 3);
+            else
+                for (float time = 0; time < note.Length; time += grid)
+                    Control(note.Start + time, note.Part, SwellControl, full - room + (int)(room * MathF.Sin(MathF.PI * MathF.Sqrt(time / note.Length))));
+        }
     }
+
+    static int Ticks(float beat) => (int)(beat * TicksOfABeat);
 
     static void WriteDelta(Stream stream, int value)
     {

@@ -11,9 +11,9 @@ static class SoundReel
         var reel = new List<float>();
         foreach (var effect in effects)
         {
-            Console.WriteLine($"{reel.Count / (float)Instrument.Rate,7:0.0} s  {effect.Name}");
+            Console.WriteLine($"{reel.Count / (float)Recording.Rate,7:0.0} s  {effect.Name}");
             reel.AddRange(effect.Play());
-            reel.AddRange(new float[(int)(Pause * Instrument.Rate)]);
+            reel.AddRange(new float[(int)(Pause * Recording.Rate)]);
         }
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllBytes(file, Effect.Wave([.. reel]));
