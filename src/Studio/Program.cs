@@ -35,7 +35,7 @@ switch (args)
             check                        only look for faults in the sources
             art                          only the built-in pictures, templates and fonts of it
             render [group]               march the clay pictures whose recipes have changed, into content/rendered/
-            tune [country [stage ...]]   let simulated players fit the time limits and stars
+            tune [country [stage ...]]   let simulated players fit the time limits and stars; an event in place of a country: its run
             tune restaurants             let simulated owners run their restaurants, and see how soon these grow
             music [song]                 play the songs into content/rendered/music/
             sheet group [--changed]      show pictures on one page, changed ones beside those of the last build;
