@@ -64,7 +64,7 @@ sealed class AddressCheck : ICheck
         Ask<EventStoryMaster>(AssetAddress.STORY_BG_PATH, row => [row.PerformerFile!]);
         Ask<TutorialExplainMaster>(AssetAddress.EXPLAIN_IMAGE_PATH, row => row.ImageName is { } image ? [image] : null);
 
-        Ask<ShopItemMaster>(AssetAddress.TEXTURE_SHOP_ICON_PATH, row => [(int)App.ObjectType.Shop_Item, row.ShopItemId]);
+        Ask<ShopItemMaster>(AssetAddress.TEXTURE_SHOP_ICON_PATH, row => row.Type == (int)Shops.ProductType.Shop ? [(int)App.ObjectType.Shop_Item, row.ShopItemId] : null);
         Ask<ShopStoneMaster>(AssetAddress.TEXTURE_SHOP_ICON_PATH, row => [(int)App.ObjectType.Shop_Stone, row.ShopStoneId]);
         Ask<ShopSpecialMaster>(AssetAddress.TEXTURE_SHOP_ICON_PATH, row => [(int)App.ObjectType.Shop_Subscription, row.ShopSpecialId]);
     }
