@@ -153,6 +153,14 @@ sealed partial class Helping
                 plate.Put(Ring(at + V(0, 1, 0), 11, 4.4f, 1.6f).Turn(at, 0.3f, 0, 0.5f), (p, _) => MathF.Sin(p.Y * 1.1f + p.X * 0.3f) > 0.7f ? Clam : Ham);
             }
         },
+        ["fullcourse"] = plate =>
+        {
+            var at = V(-5, 14, 0);
+            plate.Put(Join(3, Limb(at + V(-14, -1, 0), at + V(-38, 14, -3), 3.6f, 3), Ball(at + V(-41, 13, 0), 4.6f), Ball(at + V(-38, 18, -4), 4.6f)), Mozzarella);
+            plate.Put(Join(6, Egg(at, V(21, 14, 16)), Egg(at + V(-14, 2, 0), V(10, 8, 9))), (p, n) => MathF.Abs(MathF.Sin((p.X + p.Z * 0.4f) * 0.3f)) < 0.16f ? Cocoa : n.Y > 0.8f ? Syrup : Brown);
+            foreach (var (x, z) in new[] { (27f, -6f), (33, 3), (24, 3) }) plate.Put(Join(2, Limb(V(x, 4, z), V(x, 10, z), 3, 3.4f), Ball(V(x - 4, 13, z), 5), Ball(V(x + 4, 13, z), 5), Ball(V(x, 16, z), 5)), Green);
+            plate.Put(Limb(V(16, 5, 17), V(34, 6, 14), 5, 3), Orange).Put(Limb(V(10, 5, 24), V(28, 6, 23), 5, 3), Orange).Blob(V(-28, 3, 22), 11, 2, 5, Sauce).Blob(V(-12, 3, 27), 7, 2, 4, Sauce).Leaf(V(-3, 28, 5), 9, 0.5f, Green);
+        },
         ["strawberrytartine"] = plate =>
         {
             foreach (var (x, z) in new[] { (-20f, -3f), (20, 5) })
@@ -172,6 +180,14 @@ sealed partial class Helping
             plate.Cube(V(-20, 10, 0), V(22, 16, 22), Cocoa, 0.3f).Put(Ring(V(-20, 18.5f, 0), 5, 1.8f), Cream);
             plate.Put(Egg(V(21, 9, 0), V(14, 13, 14)).Keep(p => -p.Y, 1), Brown).Put(Limb(V(13, 20, 3), V(28, 19, 5), 1.5f, 1.5f), Cream);
             plate.Put(Join(2, Egg(V(-4, 10, 19), V(10, 9, 9)), Egg(V(5, 10, 19), V(10, 9, 9)), Egg(V(0.5f, 8, 24), V(7, 7, 7))), Red).Blob(V(1, 9, -15), 12, 11, 12, Cream);
+        },
+        ["croissantsandwich"] = plate =>
+        {
+            Form Crescent(float high, float thick) => Join(2.5f, [.. Enumerable.Range(-3, 7).Select(i => Egg(V(i * 9.6f, high - MathF.Abs(i) * 0.9f, 10 - i * i * 1.5f), V(8.6f, thick - MathF.Abs(i) * 1.6f, 14 - MathF.Abs(i) * 2)))]);
+            plate.Put(Crescent(8, 9), Toast);
+            for (int i = -2; i <= 2; i++) plate.Leaf(V(i * 11, 15, 13 - i * i * 2.4f), 12, 1.4f + i * 0.3f, PaleGreen, 0.1f);
+            for (int i = -1; i <= 1; i++) plate.Disc(V(i * 14, 19, 16 - i * i * 3), 9.4f, 4, Mozzarella).Disc(V(i * 14, 20, 17 - i * i * 3), 5.4f, 4.4f, Yolk);
+            plate.Put(Crescent(27, 11), (_, n) => Glaze.Mix(Toast, Syrup, Step(0.3f, 0.9f, n.Y) * 0.7f));
         },
         ["applegalette"] = plate =>
         {
@@ -292,6 +308,18 @@ sealed partial class Helping
             bowl.Disc(V(0, 0, 0), 43, 7, Pink);
             for (int i = 0; i < 17; i++) bowl.Blob(Around(i * 2.4f, 3 + i * 1.9f, 12 - i * 0.35f), 7.4f, 7, 7.4f, (i % 5) switch { 0 => Red, 1 => Gold, 2 => PaleGreen, 3 => Orange, _ => Berry });
             bowl.FruitSlice(V(26, 18, -6), 14, Orange, Orange, -0.3f, 1.1f).Leaf(V(0, 20, 3), 9, 0.4f, Green);
+        },
+        ["partyplate"] = plate =>
+        {
+            for (int i = 0; i < 13; i++) plate.Put(Limb(V(-34 + i % 7 * 5, 6, -12 + i / 7 * 6), V(-37 + i % 7 * 6, 33 + i * 5 % 9, -14 + i / 7 * 4), 2.4f, 2.4f), Gold);
+            plate.Put(Drum(V(-19, 9, -4), 19, 18, 3), (p, _) => MathF.Sin(MathF.Atan2(p.X + 19, p.Z + 4) * 9) > 0 ? Red : Mozzarella);
+            foreach (var (x, z, icing) in new[] { (20f, -10f, Pink), (27, 9, Cocoa) })
+            {
+                plate.Put(Ring(V(x, 6, z), 10, 6.4f), Toast).Put(Ring(V(x, 9, z), 10, 5.8f, 0.7f), icing);
+                for (int i = 0; i < 9; i++) plate.Blob(Around(i * 2.4f, 10, 13) + V(x, 0, z), 1.4f, 1.2f, 1.4f, (i % 3) switch { 0 => Gold, 1 => Berry, _ => Mozzarella });
+            }
+            plate.Put(Limb(V(-25, 7, 22), V(4, 7, 25), 7, 5.4f), (p, _) => MathF.Sin(p.X * 1.2f) * MathF.Sin(p.Y * 1.3f + p.Z * 0.7f) > -0.55f ? Lemon : Gold).Leaf(V(-31, 6, 20), 10, 0.3f, Green);
+            plate.Put(Limb(V(4, 6, -8), V(4, 52, -10), 1, 1), Mozzarella).Put(Box(V(13, 46, -10), V(18, 12, 2), 0.9f), (p, _) => MathF.Sin(p.X * 0.9f) > 0 ? Red : Mozzarella);
         },
         ["mangoshake"] = plate => Drink(plate, Gold, Orange),
         ["kiwismoothie"] = plate => Drink(plate, PaleGreen, Green),
