@@ -37,6 +37,8 @@ sealed class AddressCheck : ICheck
         Ask<CharacterMaster>(AssetAddress.MODEL_TYPE1_JSON_PATH, row => [row.CharacterId]);
         Ask<CharacterMaster>(AssetAddress.TEXTURE_CHARACTER_PATH, row => row.SkillId > 0 ? [row.CharacterId] : null);
         Ask<CostumeMaster>(AssetAddress.TEXTURE_COSTUME_PATH, row => row.CostumeId == PlainCostume ? null : [row.CostumeId]);
+        var wearers = context.All<CharacterMaster>().ToLookup(row => row.PersonId, row => row.CharacterId);
+        Ask<CostumeMaster>(AssetAddress.MODEL_TYPE1_SKIN_PATH, row => row.CostumeId == PlainCostume ? null : [wearers[row.PersonId].First(), row.CostumeId]);
 
         Ask<CountryMaster>(AssetAddress.TEXTURE_MAP_PATH, row => IsOnMap(row) ? [row.MapId] : null);
         Ask<CountryMaster>(AssetAddress.TEXTURE_COUNTRY_ICON_PATH, row => IsOnMap(row) ? [row.CountryId] : null);

@@ -143,7 +143,12 @@ sealed partial class Helping
             for (int i = 0; i < 5; i++) plate.Cube(V(0, 5 + i * 6.4f, 0), V(52, 6.8f, 32), i % 2 == 0 ? Brown : Cream, 0.35f);
             plate.Cube(V(0, 36, 0), V(52, 3.4f, 32), Cocoa, 0.35f).Blob(V(-8, 40, 2), 7, 5, 7, Cream).Blob(V(-8, 45, 2), 3.4f, 3.4f, 3.4f, Cocoa).Leaf(V(2, 40, 4), 7, 0.3f, Green);
         },
-        ["grapetart"] = plate => Tart(plate, Grape),
+        ["grapetart"] = plate =>
+        {
+            plate.Put(Join(1.5f, [Drum(V(0, 6, 2), 37, 12, 2.5f), .. Enumerable.Range(0, 22).Select(i => Ball(Around(i * MathF.Tau / 22, 37, 9) + V(0, 0, 2), 4.6f))]), Toast).Disc(V(0, 12, 2), 33, 3, Cream);
+            for (int i = 0; i < 21; i++) plate.Blob(Around(i * 2.4f, 6.6f * MathF.Sqrt(i), 16) + V(0, 0, 2), 6, 6, 6, Grape);
+            plate.Leaf(V(0, 23, 4), 9, 0.4f, Green);
+        },
         ["melonham"] = plate =>
         {
             for (int i = 0; i < 3; i++)
@@ -342,13 +347,6 @@ sealed partial class Helping
 
     /// <summary>Batter with the spots that a hot pan leaves.</summary>
     static Glaze Freckled(Vector3 p, Vector3 normal) => Glaze.Mix(Pasta, Toast, Step(0.3f, 1, MathF.Sin(p.X * 0.4f + 1) * MathF.Sin(p.Z * 0.5f + p.X * 0.12f)));
-
-    static void Tart(Helping plate, Glaze fruit)
-    {
-        plate.Put(Join(1.5f, [Drum(V(0, 6, 2), 37, 12, 2.5f), .. Enumerable.Range(0, 22).Select(i => Ball(Around(i * MathF.Tau / 22, 37, 9) + V(0, 0, 2), 4.6f))]), Toast).Disc(V(0, 12, 2), 33, 3, Cream);
-        for (int i = 0; i < 21; i++) plate.Blob(Around(i * 2.4f, 6.6f * MathF.Sqrt(i), 16) + V(0, 0, 2), 6, 6, 6, fruit);
-        plate.Leaf(V(0, 23, 4), 9, 0.4f, Green);
-    }
 
     /// <summary>A tall glass with a straw, cream and a piece of its fruit.</summary>
     static void Drink(Helping plate, Glaze drink, Glaze peel)
