@@ -25,6 +25,8 @@ public sealed class CheckTests
         Break("restaurants/orders.csv", "おちゃづけ + おにぎり", "おちゃづけ + おむすび", "おむすび is no dish");
         Break("restaurants/special-orders.csv", "ポルミ,おにぎり", "ポルカ,おにぎり", "there is no guest ポルカ");
         Break("tables/RestaurantExpandRestrictionMaster.csv", "2,5,1", "2,2,1", "country 2 never reaches level 2");
+        Break("tables/ShopSpecialRewardMaster.csv", "20100001,4,101000001,5", "20100001,1,1,5", "crystals cannot be among");
+        Break("tables/ExchangeTokenMaster.csv", "6,5,100", "6,5,90", "must have one rate");
         Break("tables/SkillMaster.csv", "10,0,9,4,", "10,0,9,3,", "skill 1 would leave a single tile behind");
         Break("tables/TaskMaster.csv", "7,5,{type}を", "6,5,{type}を", "Unique failed");
         Break("tables/StarRewardMaster.csv", "40,1,1,10", "40,12,1,10", "there is no reward 12 1");

@@ -37,6 +37,8 @@ sealed class AddressCheck : ICheck
         Ask<CharacterMaster>(AssetAddress.MODEL_TYPE1_JSON_PATH, row => [row.CharacterId]);
         Ask<CharacterMaster>(AssetAddress.TEXTURE_CHARACTER_PATH, row => row.SkillId > 0 ? [row.CharacterId] : null);
         Ask<CostumeMaster>(AssetAddress.TEXTURE_COSTUME_PATH, row => row.CostumeId == PlainCostume ? null : [row.CostumeId]);
+        var wearers = context.All<CharacterMaster>().ToLookup(row => row.PersonId, row => row.CharacterId);
+        Ask<CostumeMaster>(AssetAddress.MODEL_TYPE1_SKIN_PATH, row => row.CostumeId == PlainCostume ? null : [wearers[row.PersonId].First(), row.CostumeId]);
 
         Ask<CountryMaster>(AssetAddress.TEXTURE_MAP_PATH, row => IsOnMap(row) ? [row.MapId] : null);
         Ask<CountryMaster>(AssetAddress.TEXTURE_COUNTRY_ICON_PATH, row => IsOnMap(row) ? [row.CountryId] : null);
@@ -64,7 +66,7 @@ sealed class AddressCheck : ICheck
         Ask<EventStoryMaster>(AssetAddress.STORY_BG_PATH, row => [row.PerformerFile!]);
         Ask<TutorialExplainMaster>(AssetAddress.EXPLAIN_IMAGE_PATH, row => row.ImageName is { } image ? [image] : null);
 
-        Ask<ShopItemMaster>(AssetAddress.TEXTURE_SHOP_ICON_PATH, row => [(int)App.ObjectType.Shop_Item, row.ShopItemId]);
+        Ask<ShopItemMaster>(AssetAddress.TEXTURE_SHOP_ICON_PATH, row => row.Type == (int)Shops.ProductType.Shop ? [(int)App.ObjectType.Shop_Item, row.ShopItemId] : null);
         Ask<ShopStoneMaster>(AssetAddress.TEXTURE_SHOP_ICON_PATH, row => [(int)App.ObjectType.Shop_Stone, row.ShopStoneId]);
         Ask<ShopSpecialMaster>(AssetAddress.TEXTURE_SHOP_ICON_PATH, row => [(int)App.ObjectType.Shop_Subscription, row.ShopSpecialId]);
     }

@@ -15,6 +15,18 @@ public sealed class MasterRows
         origins[row] = origin;
     }
 
+    /// <summary>Puts a completed row in the place of each; it keeps its origin.</summary>
+    public void Complete<TRow>(Func<TRow, TRow> complete) where TRow : class
+    {
+        var rows = (List<TRow>)Table<TRow>();
+        for (int i = 0; i < rows.Count; i++)
+        {
+            var row = complete(rows[i]);
+            origins[row] = origins[rows[i]];
+            rows[i] = row;
+        }
+    }
+
     public IReadOnlyList<TRow> Get<TRow>() where TRow : class => (List<TRow>)Table<TRow>();
 
     /// <summary>The rows of a record type that is known only when the program runs.</summary>

@@ -11,6 +11,7 @@ static class MasterSources
         PlainTables.AddTo(rows, workspace);
         Catalogue.AddTo(rows, workspace);
         Cast.AddTo(rows, workspace);
+        Wares.Describe(rows);
         StageRows.AddTo(rows, workspace);
         EndlessRows.AddTo(rows, workspace);
         RestaurantLevels.AddTo(rows, workspace);

@@ -6,62 +6,55 @@ namespace Studio.Recipes.Food;
 /// <summary>Cooked dishes: one or two foods, served on a drawn plate, board or basket, with steam and a crumb.</summary>
 sealed class Dishes : IRecipeBook
 {
-    const float Middle = 80, Ground = 118;
+    const float Middle = 80, Ground = 112;
 
     /// <summary>Pictures that already show a dish in its own bowl or glass; they stand on a saucer.</summary>
-    static readonly HashSet<string> Served =
-        ["1f35a", "1f35b", "1f35c", "1f35d", "1f372", "1f964", "1f367", "1f368", "1f371", "1f375", "2615", "1f377", "1f36e", "1f362", "1fad6"];
+    static readonly HashSet<string> Served = ["1f35b", "1f35c", "1f367", "1f368", "1f371", "1f362", "1fad6"];
 
-    static readonly HashSet<string> Hot = ["1f35c", "1f372", Soup, "1f375", "2615", "1f35a", "1fad6"];
+    static readonly HashSet<string> Hot = ["1f35c", "1f35b", "1fad6"];
 
-    /// <summary>A bowl of soup is drawn: it takes the colour of what swims in it.</summary>
-    const string Soup = "1f963";
-
-    static readonly Dictionary<string, SKColor> SoupColors = new()
-    {
-        ["1f345"] = Ink.Hex("F0593A"), ["1f9c5"] = Ink.Hex("D98A3C"), ["1f33d"] = Ink.Hex("FFD45A"),
-    };
+    /// <summary>The one bowl that does not steam.</summary>
+    const string Cold = "fruitpunch";
 
     public IEnumerable<Recipe> Recipes() => Things.Rows("dishes").Select(dish =>
-        new Recipe($"Cookings/cooking_{dish["id"]}.png", 160, 150, canvas => Paint(canvas, dish["art"].Split(' '), dish["plate"], Accent(dish["id"]))));
+        new Recipe($"Cookings/cooking_{dish["id"]}.png", 160, 150, canvas => Paint(canvas, dish["art"].Split(' '), dish["plate"], Accent(dish["id"]))) { PixelsPerUnit = 3 });
 
     static SKColor Accent(string id) => id[2] switch { '2' => Ink.Hex("E8604C"), '3' => Ink.Hex("4CA66B"), '4' => Ink.Hex("5B8DD9"), _ => Ink.Hex("F0A030") };
 
     static void Paint(SKCanvas canvas, string[] foods, string kind, SKColor accent)
     {
-        bool served = Served.Contains(foods[0]);
-        canvas.Fill(Shape.Oval(Middle, Ground + 8, 78, 20), Light.Around(Middle, Ground + 8, 78, Ink.Hex("7A4A24", 0.4f), Ink.Hex("7A4A24", 0)));
-        if (kind == "board") Board(canvas);
-        else Plate(canvas, accent, served);
-
-        if (foods[0] == Soup)
+        canvas.Fill(Shape.Oval(Middle, Ground + 12, 78, 24), Light.Around(Middle, Ground + 12, 78, Ink.Hex("7A4A24", 0.4f), Ink.Hex("7A4A24", 0)));
+        if (DishBook.Has(foods[0]))
         {
-            PaintSoup(canvas, foods[1], accent);
+            PaintClay(canvas, foods[0], kind, accent);
             return;
         }
-        bool deep = !served && kind is "bowl" or "pot" or "basket";
-        float foot = deep ? Ground - 22 : Ground + 2;
+        if (kind == "board") Board(canvas);
+        else Plate(canvas, accent, Served.Contains(foods[0]));
+
+        bool deep = kind == "basket";
+        float foot = deep ? Ground - 16 : Ground + 8;
         if (foods.Length == 1) Put(canvas, foods[0], Middle, foot, 104, deep ? 84 : 98);
         else
         {
             Put(canvas, foods[0], Middle - 14, foot - 4, 88, deep ? 78 : 88);
             Put(canvas, foods[1], Middle + 34, foot + 6, 50, 52);
         }
-        if (deep) Vessel(canvas, kind, accent);
-        else Crumb(canvas, accent);
+        if (deep) Basket(canvas);
         if (foods.Any(Hot.Contains)) Steam(canvas);
     }
 
-    static void PaintSoup(SKCanvas canvas, string food, SKColor accent)
+    static void PaintClay(SKCanvas canvas, string food, string kind, SKColor accent)
     {
-        canvas.FillDown(Shape.Oval(Middle, 82, 62, 17), Ink.White, accent.Lighter(0.5f));
-        var soup = Shape.Oval(Middle, 84, 55, 13);
-        var color = SoupColors.GetValueOrDefault(food, accent);
-        canvas.FillDown(soup, color.Darker(0.12f), color.Lighter(0.2f));
-        canvas.Inside(Shape.Box(0, 0, 160, 90), () => canvas.Art(food, Middle - 6, 70, 62, 56, -8));
-        canvas.Puffy(Shape.Oval(112, 84, 5, 2.5f), Tone.Green, 0.3f);
-        Vessel(canvas, "bowl", accent);
-        Steam(canvas);
+        if (kind is "bowl" or "pot")
+        {
+            DeepBowl(canvas, kind, accent, () => DishBook.Lay(canvas, food, Middle, 74, 1.3f));
+            if (food != Cold) Steam(canvas);
+            return;
+        }
+        if (kind == "board") Board(canvas);
+        else Plate(canvas, accent, saucer: false);
+        DishBook.Lay(canvas, food, Middle, Ground);
     }
 
     static void Put(SKCanvas canvas, string food, float x, float foot, float width, float height) =>
@@ -69,7 +62,7 @@ sealed class Dishes : IRecipeBook
 
     static void Plate(SKCanvas canvas, SKColor accent, bool saucer)
     {
-        float wide = saucer ? 66 : 76, flat = saucer ? 19 : 24;
+        float wide = saucer ? 66 : 76, flat = saucer ? 25 : 31;
         var rim = Shape.Oval(Middle, Ground, wide, flat);
         canvas.Fill(rim.Moved(0, 6), Ink.Hex("C9B6C8"));
         canvas.FillDown(rim, Ink.White, Ink.Hex("F1E9F0"));
@@ -91,27 +84,33 @@ sealed class Dishes : IRecipeBook
         });
     }
 
-    /// <summary>The near wall of a deep vessel hides the foods' feet.</summary>
-    static void Vessel(SKCanvas canvas, string kind, SKColor accent)
+    static void Basket(SKCanvas canvas)
     {
-        var wall = kind switch
-        {
-            "basket" => Shape.Svg($"M20 86 C50 98 110 98 140 86 L130 122 Q128 128 118 129 C96 132 64 132 42 129 Q32 128 30 122 Z"),
-            _ => Shape.Svg($"M18 82 C48 96 112 96 142 82 C142 108 124 128 104 130 L56 130 C36 128 18 108 18 82 Z"),
-        };
-        var tone = kind switch
-        {
-            "basket" => new Tone(Ink.Hex("E2AE6C"), Ink.Hex("A9703A")),
-            "pot" => new Tone(accent.Lighter(0.1f), accent.Darker(0.4f)),
-            _ => new Tone(accent.Lighter(0.25f), accent.Darker(0.3f)),
-        };
-        canvas.Fill(wall, Light.Across(24, 80, 132, 130, tone.Main.Lighter(0.35f), tone.Main, tone.Edge));
-        canvas.Inside(wall, () =>
-        {
-            if (kind == "basket") Weave(canvas);
-            else canvas.Line(Shape.Svg($"M18 96 C48 110 112 110 142 96"), 4, Ink.White.Fade(0.6f));
-        });
-        canvas.Inner(wall, 0, 3, 1.6f, Ink.White.Fade(0.8f));
+        var wall = Shape.Svg($"M20 86 C50 98 110 98 140 86 L130 126 Q128 132 118 133 C96 136 64 136 42 133 Q32 132 30 126 Z");
+        var tone = new Tone(Ink.Hex("E2AE6C"), Ink.Hex("A9703A"));
+        Glaze(canvas, wall, tone);
+        canvas.Inside(wall, () => Weave(canvas));
+    }
+
+    /// <summary>A bowl or a pot with ears, seen from above: its far rim, what is in it, its near wall.</summary>
+    static void DeepBowl(SKCanvas canvas, string kind, SKColor accent, Action fill)
+    {
+        var tone = kind == "pot" ? new Tone(accent.Mix(Ink.Hex("8A5A44"), 0.35f), accent.Darker(0.5f)) : new Tone(accent.Lighter(0.2f), accent.Darker(0.3f));
+        if (kind == "pot")
+            foreach (int side in (int[])[-1, 1]) canvas.Puffy(Shape.Box(Middle + side * 68 - 12, 78, 24, 15, 7), tone, 0.5f);
+        var rim = Shape.Oval(Middle, 74, 66, 30);
+        canvas.FillDown(rim, tone.Edge, tone.Main.Lighter(0.3f));
+        canvas.FillDown(Shape.Oval(Middle, 74.5f, 61, 26.5f), Ink.Hex("D9C9D6"), Ink.White);
+        fill();
+        var wall = Shape.Svg($"M14 74 A66 30 0 0 0 146 74 C146 108 124 134 104 137 L56 137 C36 134 14 108 14 74 Z");
+        Glaze(canvas, wall, tone);
+        canvas.Inside(wall, () => canvas.Line(Shape.Svg($"M14 74 A66 30 0 0 0 146 74"), 7, Ink.White.Fade(0.92f)));
+        canvas.Inside(wall, () => canvas.Line(Shape.Svg($"M14 87 A66 30 0 0 0 146 87"), 2.4f, Ink.White.Fade(0.55f)));
+    }
+
+    static void Glaze(SKCanvas canvas, SKPath wall, Tone tone)
+    {
+        canvas.Fill(wall, Light.Across(24, 80, 132, 134, tone.Main.Lighter(0.35f), tone.Main, tone.Edge));
         canvas.Inner(wall, -3, -4, 4, tone.Edge.Darker(0.3f).Fade(0.5f));
     }
 
@@ -122,15 +121,9 @@ sealed class Dishes : IRecipeBook
                 canvas.Line(Shape.Svg($"M{x} {94 + row * 8} q4 -3 8 0"), 3, Ink.Hex("8A5424", 0.55f));
     }
 
-    static void Crumb(SKCanvas canvas, SKColor accent)
-    {
-        canvas.Puffy(Shape.Circle(26, 124, 3), new(accent.Lighter(0.3f), accent), 0.3f);
-        canvas.Puffy(Shape.Svg($"M134 120 q7 -6 12 0 q-6 5 -12 0 Z"), new(Ink.Hex("8FD05E"), Ink.Hex("4E9A38")), 0.3f);
-    }
-
     static void Steam(SKCanvas canvas) => canvas.Blurred(1.6f, () =>
     {
         foreach (float x in (float[])[58, 80, 102])
-            canvas.Line(Shape.Svg($"M{x} 30 q-7 -7 0 -13 t0 -13"), 4.5f, Ink.White.Fade(0.75f));
+            canvas.Line(Shape.Svg($"M{x} 26 q-7 -6 0 -12 t0 -12"), 4.5f, Ink.White.Fade(0.75f));
     });
 }

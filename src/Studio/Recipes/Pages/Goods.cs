@@ -1,61 +1,96 @@
+using App;
 using SkiaSharp;
 using Studio.Build;
 using Studio.Drawing;
 
 namespace Studio.Recipes.Pages;
 
-/// <summary>What the shop sells: boosters alone and in baskets, crystals in growing heaps, presents.</summary>
+/// <summary>
+/// What the shop sells, by what is inside: boosters in baskets and boxes, crystals in growing heaps, sets in a present, and
+/// subscriptions before a calendar.
+/// </summary>
 sealed class Goods : IRecipeBook
 {
-    static readonly Action<SKCanvas>[] Boosters =
-    [
-        canvas => canvas.At(0, 0, 1.15f, 0, () => Signs.Swap(canvas)), canvas => canvas.Art("1f50d", 0, 0, 84, 84),
-        canvas => canvas.At(0, 0, 1.15f, 0, () => Signs.Shuffle(canvas)), canvas => canvas.Art("1f425", 0, 0, 84, 84),
-    ];
+    const string Basket = "1f9fa", Carton = "1f4e6", Gift = "1f381", Calendar = "1f4c5", Crystal = "1f48e", Heart = "2764-fe0f";
+
+    readonly ILookup<int, (int Type, int Id, int Count)>
+        items = Contents("ShopRewardMaster", "shop_item_id", "reward_object_type", "reward_object_id", "reward_quantity"),
+        sets = Contents("ShopSpecialRewardMaster", "shop_special_id", "reward_object_type", "reward_object_id", "reward_quantity"),
+        daily = Contents("ShopSubscriptionObjectMaster", "shop_subscription_id", "process_object_type", "process_object_id", "process_quantity");
+
+    readonly Dictionary<int, int> packs = Things.MasterRows("ShopStoneMaster").ToDictionary(row => row.Int("shop_stone_id") % 1000, row => row.Int("stone_purchase"));
+    readonly Dictionary<int, string> foods = Things.Rows("foods").ToDictionary(row => row.Int("id"), row => row["art"]);
 
     public IEnumerable<Recipe> Recipes() => AssetPlan.Addresses.Where(path => path.StartsWith("Shops/large_")).Select(path =>
     {
         string[] words = Path.GetFileNameWithoutExtension(path).Split('_');
-        int number = int.Parse(words[2]);
+        int id = int.Parse(words[2]);
         return new Recipe(path, 128, 128, canvas =>
         {
-            switch (words[1])
+            switch ((ObjectType)int.Parse(words[1]))
             {
-                case "7": Booster(canvas, number / 100 % 100 - 1, isSet: number < 20000000); break;
-                case "8": Crystals(canvas, number % 1000); break;
-                default: Present(canvas, number); break;
+                case ObjectType.Shop_Item: Boosters(canvas, items[id].First()); break;
+                case ObjectType.Shop_Stone: Crystals(canvas, packs[id % 1000], isSpecial: id % 1000 > 200); break;
+                default:
+                    if (daily.Contains(id)) Subscription(canvas, daily[id].First());
+                    else Set(canvas, [.. sets[id]]);
+                    break;
             }
         });
     });
 
-    static void Booster(SKCanvas canvas, int kind, bool isSet)
+    static ILookup<int, (int, int, int)> Contents(string table, string owner, string type, string id, string count) =>
+        Things.MasterRows(table).ToLookup(row => row.Int(owner), row => (row.Int(type), row.Int(id), row.Int(count)));
+
+    /// <summary>Five look out of a basket, more of them out of a box. Arrows would tangle, so one sign stands for all of them.</summary>
+    void Boosters(SKCanvas canvas, (int Type, int Id, int Count) content)
     {
-        if (!isSet)
-        {
-            canvas.At(64, 64, 1.2f, 0, () => Boosters[kind](canvas));
-            return;
-        }
-        foreach (var (x, y, turn) in new[] { (40, 42, -14), (88, 42, 14), (64, 34, 0) }) canvas.At(x, y, 0.62f, turn, () => Boosters[kind](canvas));
-        canvas.Art("1f9fa", 64, 84, 104, 76);
+        (float X, float Y, float Scale, float Turn)[] places = content.Id is Common.ITEM_SWAP_ID or Common.ITEM_SHUFFLE_ID
+            ? [(64, 36, 1, 0)]
+            : [(36, 42, 0.66f, -16), (92, 42, 0.66f, 16), (64, 32, 0.66f, 0)];
+        foreach (var (x, y, scale, turn) in places) Thing(canvas, content, x, y, scale, turn);
+        canvas.Art(content.Count > 5 ? Carton : Basket, 64, 86, 106, 78);
     }
 
-    static void Crystals(SKCanvas canvas, int size)
+    static void Crystals(SKCanvas canvas, int crystals, bool isSpecial)
     {
-        int count = size switch { 101 => 1, 103 => 3, 105 => 5, 110 => 7, 115 => 9, 125 => 12, _ => 6 };
+        int count = Math.Clamp((int)MathF.Round(MathF.Sqrt(crystals) * 0.75f) - 1, 1, 12);
         for (int i = count - 1; i >= 0; i--)
         {
             int row = i < 4 ? 0 : i < 8 ? 1 : 2, place = i - row * 4, inRow = Math.Min(4, count - row * 4);
             float x = 64 + (place - (inRow - 1) / 2f) * 26, large = count == 1 ? 100 : 52;
-            canvas.Art("1f48e", x, count == 1 ? 64 : 92 - row * 27, large, large * 0.9f, (place * 37 + row * 11) % 20 - 10);
+            canvas.Art(Crystal, x, count == 1 ? 64 : 92 - row * 27, large, large * 0.9f, (place * 37 + row * 11) % 20 - 10);
         }
-        if (size == 201) canvas.Art("1f381", 96, 94, 54, 54);
+        if (isSpecial) canvas.Art(Gift, 96, 94, 54, 54);
     }
 
-    static void Present(SKCanvas canvas, int number)
+    void Subscription(SKCanvas canvas, (int Type, int Id, int Count) content)
     {
-        int first = number % 4;
-        canvas.At(38, 44, 0.7f, -10, () => Boosters[first](canvas));
-        canvas.At(90, 44, 0.7f, 10, () => Boosters[(first + 1) % 4](canvas));
-        canvas.Standing(number < 20000000 ? "1f4c5" : "1f381", 64, 82, 78, 78);
+        canvas.Standing(Calendar, 54, 58, 96, 96);
+        Thing(canvas, content, 90, 88, 0.8f, 8);
     }
+
+    void Set(SKCanvas canvas, (int Type, int Id, int Count)[] contents)
+    {
+        for (int i = contents.Length - 1; i >= 0; i--)
+        {
+            float share = contents.Length == 1 ? 0 : i / (contents.Length - 1f) * 2 - 1;
+            Thing(canvas, contents[i], 64 + share * 34, 34 + MathF.Abs(share) * 8, contents.Length > 3 ? 0.5f : 0.62f, share * 14);
+        }
+        canvas.Standing(Gift, 64, 84, 80, 80);
+    }
+
+    void Thing(SKCanvas canvas, (int Type, int Id, int Count) content, float x, float y, float scale, float turn) => canvas.At(x, y, scale, turn, () =>
+    {
+        switch ((ObjectType)content.Type, content.Id)
+        {
+            case (ObjectType.Item, Common.ITEM_SWAP_ID): canvas.At(0, 0, 1.15f, 0, () => Signs.Swap(canvas)); break;
+            case (ObjectType.Item, Common.ITEM_SHUFFLE_ID): canvas.At(0, 0, 1.15f, 0, () => Signs.Shuffle(canvas)); break;
+            case (ObjectType.Item, Common.ITEM_HINT_ID): canvas.Art("1f50d", 0, 0, 84, 84); break;
+            case (ObjectType.Item, _): canvas.Art("1f425", 0, 0, 84, 84); break;
+            case (ObjectType.Food, var food): canvas.Art(foods[food], 0, 0, 84, 84); break;
+            case (ObjectType.Stamina, _): canvas.Art(Heart, 0, 0, 84, 84); break;
+            default: canvas.Art(Crystal, 0, 0, 84, 84); break;
+        }
+    });
 }
