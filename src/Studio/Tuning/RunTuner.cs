@@ -58,7 +58,7 @@ sealed class RunTuner(Workspace workspace, int plays)
         return [.. Enumerable.Range(0, plays).AsParallel().AsOrdered().Select(i =>
         {
             var play = tryOut.Open(stage, id + i);
-            var result = player.Play(play, new Random(i));
+            var result = player.Play(play, tryOut.Partner, new Random(i));
             return new Result(play.Run.GetClearCount(), result.Score, result.LongestCombo);
         })];
     }

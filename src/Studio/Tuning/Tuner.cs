@@ -1,3 +1,4 @@
+using App;
 using Puzzles;
 using Studio.Boards;
 using Studio.Build;
@@ -8,15 +9,26 @@ namespace Studio.Tuning;
 /// Lets three players play every stage and fits its time limit and stars: the slow and the middle player clear it at least as often
 /// as the curves of its country ask, the second star comes with half of the middle one's clears, the third with a fifth of the quick one's.
 /// </summary>
-sealed class Tuner(Workspace workspace, int plays)
+sealed class Tuner
 {
-    const int ShortestLimit = 20, LongestLimit = 600;
+    const int ShortestLimit = 30, LongestLimit = 600;
 
     /// <summary>Stages that nearly everybody clears leave time to look around.</summary>
     const int EasyLimit = 45;
     const float Easy = 0.9f;
 
-    readonly TryOut tryOut = new(workspace);
+    const int FirstStages = 10;
+
+    readonly Workspace workspace;
+    readonly int plays;
+    readonly TryOut tryOut;
+    readonly PuzzleRules rules;
+
+    public Tuner(Workspace workspace, int plays)
+    {
+        (this.workspace, this.plays, tryOut) = (workspace, plays, new(workspace));
+        rules = PuzzleRules.Read(tryOut.Master.UserDefineMasterTable);
+    }
 
     public sealed record Fit(Stage Stage, float Wanted, float Reached, int Seconds, string SecondStar, string ThirdStar, float Locked);
 
@@ -30,12 +42,12 @@ sealed class Tuner(Workspace workspace, int plays)
 
         var clears = middle.Where(play => play.IsClear && play.NeededTime < seconds).ToList();
         var fast = quick.Where(play => play.IsClear && play.NeededTime < seconds).ToList();
-        string second = $"score {Share(clears, 0.5f, play => Score(play, seconds)) / 100 * 100}";
+        string second = $"score {ScoreGoal(stage, clears, 0.5f, 0.25f)}";
         string third = (stage.Number % 3) switch
         {
             1 => $"combo {Share(fast, 0.2f, play => play.LongestCombo)}",
             2 => $"time {Share(fast, 0.2f, play => Math.Min((int)play.TimeLeft(seconds), seconds - 2))}",
-            _ => $"score {Share(fast, 0.2f, play => Score(play, seconds)) / 100 * 100}",
+            _ => $"score {ScoreGoal(stage, fast, 0.2f, 0.5f)}",
         };
         return new(stage, wanted, clears.Count / (float)plays, seconds, second, third, middle.Count(play => !play.IsClear) / (float)plays);
     }
@@ -47,14 +59,24 @@ sealed class Tuner(Workspace workspace, int plays)
         return needs.Length == 0 ? LongestLimit : (int)MathF.Ceiling(needs[Math.Clamp((int)(share * plays.Count) - 1, 0, needs.Length - 1)]);
     }
 
-    List<PlayResult> Play(Stage stage, Player player)
+    public List<PlayResult> Play(Stage stage, Player player)
     {
         var row = PuzzleStage.Read(tryOut.Master, PuzzleGameType.Normal, stage.Id)! with { Time = new(10_000, 1_000_000) };
         var random = new Random(stage.Id);
-        return [.. Enumerable.Range(0, plays).Select(i => player.Play(tryOut.Open(row, stage.Id + i), random))];
+        return [.. Enumerable.Range(0, plays).Select(i => player.Play(tryOut.Open(row, stage.Id + i), tryOut.Partner, random))];
     }
 
-    int Score(PlayResult play, int limit) => play.Score + (int)(MathF.Floor(play.TimeLeft(limit)) * tryOut.Master.UserDefineMasterTable.GetPuzzleRemainingTimeScore);
+    /// <summary>
+    /// The score that this share of the plays reaches. The first boards are so small that all plays score alike; there a part of
+    /// what one combo can add is enough.
+    /// </summary>
+    int ScoreGoal(Stage stage, IReadOnlyCollection<PlayResult> plays, float share, float partOfCombo)
+    {
+        int pairs = PuzzleStage.Read(tryOut.Master, PuzzleGameType.Normal, stage.Id)!.Boards[0].Pairs, best = rules.BestScore(pairs);
+        if (stage is { Country: Common.DEFAULT_COUNTRY, Number: <= FirstStages })
+            best = (int)float.Lerp(pairs * rules.PairScore(1, 0), best, partOfCombo);
+        return Math.Min(Share(plays, share, play => play.Score), best) / 100 * 100;
+    }
 
     /// <summary>The value that this share of the plays reaches.</summary>
     public static int Share<TPlay>(IReadOnlyCollection<TPlay> plays, float share, Func<TPlay, int> value) =>
