@@ -34,6 +34,10 @@ public sealed class CheckTests
         Break("stages/country-2.csv", "102200002,cherries", "102200002,pear", "there is no shape pear");
         Break("stages/country-3.csv", ",queue 4,", ",queue four,", "\"queue four\" is no gimmick");
         Break("stories/101001.txt", "left トヴリク", "above トヴリク", "must name a place");
+        Break("stories/101004.txt", "right ミミル idle: 「おかわり」", "right トヴリク idle: 「おかわり」", "トヴリク stands in two places");
+        Break("stories/101004.txt", "日本って、どっち？", "日本って、どっち？ あっち？ それとも、ずっと ずっと むこうの あっち？", "does not fit its balloon");
+        Break("stories/102002.txt", "きのう {dish1}を", "きのう {dish2}を", "\"{dish2}を 一つ、うら口に わすれたでしょう。\" names nothing");
+        Break("stories/102017.txt", "…うまかった。", "日本の お店の、さいしょの お客さんだ！", "stands in stories/102001.txt too");
         Break("sound/effects.txt", "wood C5*0.48 G5@0.06*0.36", "wood H5", "H5 is no note");
 
         var workspace = repository.Workspace;

@@ -1,5 +1,5 @@
-using App;
 using System.Text.Json;
+using App;
 using Database.Characters;
 using Database.Storys;
 using Stories;
@@ -8,18 +8,20 @@ using Studio.Build;
 namespace Studio.Tables;
 
 /// <summary>
-/// A story as it is written: heading, title, an empty line, then one line for each speech, "left NAME joy: text", or for an
-/// effect, "right NAME note".
+/// A story as it is written: heading, title, an empty line, then one line for each speech, "left NAME joy: text", for each
+/// thought, "left NAME joy think: text", or for an effect, "right NAME note". In the stories of a special order "{guest}" and
+/// "{dish1}" stand for what it says.
 /// </summary>
-sealed record Story(Origin Origin, int Id, string Heading, string Title, TalkData Talks)
+sealed record Story(Origin Origin, int Id, string Heading, string Title, StoryOrder? Order, IReadOnlyList<StoryLine> Lines)
 {
-    const int EventStories = 1_000_000, TutorialStories = 101;
+    const int EventStories = 1_000_000, TutorialStories = 101, LinesBeforeTheFirst = 4;
 
     bool IsEvent => Id > EventStories;
 
     public static IEnumerable<Story> ReadAll(Workspace workspace, MasterRows rows)
     {
         var speakers = rows.Get<CharacterMaster>().Where(character => character.PersonId > 0).ToDictionary(character => character.Name!, character => character.CharacterId);
+        var orders = StoryOrder.All(rows);
         foreach (string file in workspace.Files("stories", "*.txt"))
         {
             string[] lines = File.ReadAllLines(workspace.PathOf(file));
@@ -29,16 +31,18 @@ sealed record Story(Origin Origin, int Id, string Heading, string Title, TalkDat
                 workspace.Problems.Add(origin, "a story is named by its id and begins with heading, title and an empty line");
                 continue;
             }
-            var talks = speeches.Select((line, i) => Read(line, origin with { Line = i + 4 }, speakers, workspace)).OfType<CharacterTalk>();
-            yield return new(origin, id, heading, title, new() { talks = [.. talks] });
+            var order = orders.GetValueOrDefault(id);
+            var read = speeches.Select((line, i) => StoryLine.Read(order?.Fill(line) ?? line, origin with { Line = i + LinesBeforeTheFirst }, speakers, workspace.Problems));
+            yield return new(origin, id, heading, title, order, [.. read.OfType<StoryLine>()]);
         }
     }
 
-    public Asset ToAsset() => Asset.FromText($"Stories/Scenario/scenario_{Id}.asset", JsonSerializer.Serialize(Talks, AssetJson.Options));
+    public Asset ToAsset() =>
+        Asset.FromText($"Stories/Scenario/scenario_{Id}.asset", JsonSerializer.Serialize(new TalkData { talks = [.. Lines.Select(line => line.Talk)] }, AssetJson.Options));
 
     public void AddTo(MasterRows rows)
     {
-        int speaker = Talks.talks.Select(talk => talk.characterID).FirstOrDefault();
+        int speaker = Lines.Select(line => line.Talk.characterID).FirstOrDefault();
         if (IsEvent)
             rows.Add(Origin, new EventStoryMaster
             {
@@ -60,22 +64,5 @@ sealed record Story(Origin Origin, int Id, string Heading, string Title, TalkDat
                 CharacterId = speaker,
                 PerformerFile = "normal_story_01",
             });
-    }
-
-    static CharacterTalk? Read(string line, Origin origin, Dictionary<string, int> speakers, Workspace workspace)
-    {
-        var (head, text) = line.Split(": ", 2) is [var before, var after] ? (before, after) : (line, "");
-        if (head.Split(' ') is not [var place, var name, var manner]
-            || !Enum.TryParse(place, ignoreCase: true, out CharacterTalk.Position position) || !speakers.TryGetValue(name, out int speaker))
-        {
-            workspace.Problems.Add(origin, $"\"{head}\" must name a place, a speaker of the cast and a movement or effect");
-            return null;
-        }
-        if (text != "" && Enum.TryParse(manner, ignoreCase: true, out CharaAnimation animation))
-            return new() { position = position, characterID = speaker, animation = animation, talkText = text };
-        if (text == "" && Enum.TryParse(manner, ignoreCase: true, out CharacterTalk.OnomatopoeiaID effect))
-            return new() { position = position, characterID = speaker, talkType = CharacterTalk.TalkType.Onomatopoeia, onomatopoeiaID = effect };
-        workspace.Problems.Add(origin, $"\"{manner}\" is no {(text == "" ? "effect" : "movement")}");
-        return null;
     }
 }
