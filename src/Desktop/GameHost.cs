@@ -27,7 +27,7 @@ public sealed class GameHost : IDisposable
             Clock = clock,
         };
         var server = GameServer.Start(settings);
-        Networks.ServerSettings.Current = new(server.Address, key);
+        Networks.ServerSettings.Current = new(server.Address, key, IsBuiltIn: true);
         return new(server);
     }
 

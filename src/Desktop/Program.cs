@@ -19,13 +19,13 @@ catch (FormatException e)
 }
 
 Log.Written += static (level, line) => Console.Error.WriteLine($"{level}: {line}");
-var machine = new DesktopMachine(settings.Profile, settings.Cpu ? true : null);
+var machine = new DesktopMachine(settings.Account, settings.Cpu ? true : null);
 using var loop = new Loop(machine, GameHost.Game);
 using var asked = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var host = settings is { Server: { } address, SigningKey: { } key }
     ? GameHost.Connect(address, key)
-    : GameHost.Start(machine, Path.Combine(settings.Profile, "server"), TimeProvider.System);
+    : GameHost.Start(machine, Path.Combine(settings.Account, "server"), TimeProvider.System);
 loop.Run(settings.Scene ?? (Scenes.Exists("Splash") ? "Splash" : "Gallery"));
 return 0;
 

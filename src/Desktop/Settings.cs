@@ -22,6 +22,12 @@ public sealed class Settings
     public static string Usage => "Tovrik [options]\n" + string.Join('\n', Known.Select(option => $"  {$"--{option.Key} {option.Value.Value}",-18}{option.Value.Meaning}"));
 
     public string Profile => values.GetValueOrDefault("profile") ?? DefaultProfile;
+
+    /// <summary>The profile's part that belongs to one account: each server knows the player by an account of its own.</summary>
+    public string Account => Server is { } server
+        ? Path.Combine(Profile, "servers", string.Concat(new Uri(server).Authority.Select(letter => char.IsLetterOrDigit(letter) || letter is '.' or '-' ? letter : '_')))
+        : Profile;
+
     public string? Server => values.GetValueOrDefault("server");
     public string? SigningKey => values.GetValueOrDefault("key");
     public string? Scene => values.GetValueOrDefault("scene");
@@ -37,7 +43,11 @@ public sealed class Settings
         string file = Path.Combine(values.GetValueOrDefault("profile") ?? DefaultProfile, "settings.json");
         if (File.Exists(file))
             foreach (var (name, value) in ReadFile(file)) values.TryAdd(name, value);
-        return new(values);
+        var settings = new Settings(values);
+        if (settings.Server is { } server && !(Uri.TryCreate(server, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"))
+            throw new FormatException($"{server} is no address of a server, such as http://localhost:5000.");
+        if (settings is { Server: not null, SigningKey: null }) throw new FormatException("--server needs the server's --key.");
+        return settings;
     }
 
     static Dictionary<string, string> ReadArguments(IReadOnlyList<string> arguments)

@@ -3,5 +3,15 @@ namespace Server;
 /// <summary>One line an event: path, player number, code and time, never a secret.</summary>
 static class Log
 {
-    public static void Write(string line) => Console.Error.WriteLine(line);
+    /// <summary>Never fails: where the disk is full, players must still be answered.</summary>
+    public static void Write(string line)
+    {
+        try
+        {
+            Console.Error.WriteLine(line);
+        }
+        catch (Exception error) when (error is IOException or ObjectDisposedException)
+        {
+        }
+    }
 }

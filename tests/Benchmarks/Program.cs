@@ -3,8 +3,11 @@ using Server.Tests;
 
 switch (args)
 {
-    case ["server"]:
-        await ServerLoad.Run();
+    case ["server", .. var otherBuilds]:
+        await ServerLoad.Run(otherBuilds);
+        break;
+    case ["window"]:
+        WindowRun.Run();
         break;
     case ["kills", var times]:
         var counts = await ServerKills.Run(int.Parse(times));

@@ -3,59 +3,89 @@ using Apis.Home;
 using Apis.Puzzle;
 using Apis.Shop;
 using Apis.User;
-using Server;
 using Server.Tests;
 
 namespace Benchmarks;
 
 /// <summary>
-/// Players at the server, all at once: how many requests a second, and how long the slowest wait. On a busy machine
-/// with 8 cores: 1,200 a second with one player, 2,800 with 20 (the slowest 1 in 100 after 32 ms), 2,100 with 200.
-/// A player who has finished every stage and keeps 200 presents takes 76 KB.
+/// Players at a server, all at once: how many requests a second, and how long the slowest wait. A player who has
+/// finished every stage and keeps 200 presents takes 76 KB.
 /// </summary>
-static class ServerLoad
+sealed class ServerLoad : IDisposable
 {
-    const string Key = "key of the benchmark";
+    const int Turns = 20;
 
-    static readonly TimeSpan Length = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan Turn = TimeSpan.FromSeconds(0.5);
 
-    public static async Task Run()
+    readonly string folder = Directory.CreateTempSubdirectory("load").FullName;
+    readonly List<double> times = [];
+    readonly string build;
+    readonly ServerProgram server;
+    readonly TestClient[] clients;
+    int round;
+
+    ServerLoad(string build, int players)
     {
-        Console.WriteLine("players  requests/s  median ms  slowest 1 in 100 ms");
-        foreach (var players in new[] { 1, 20, 200 }) await Measure(players);
+        this.build = build;
+        var content = Path.Combine(folder, "content");
+        ServerProgram.Publish(content, TestWorld.Database);
+        server = ServerProgram.Start(Path.Combine(folder, "data"), content, build);
+        clients = [.. Enumerable.Range(0, players).Select(_ => new TestClient(server.Address, ServerProgram.Key))];
     }
 
-    static async Task Measure(int players)
+    /// <summary>Measures this build, and those in other folders in short turns with it: the machine's mood touches all alike.</summary>
+    public static async Task Run(string[] otherBuilds)
     {
-        var folder = Directory.CreateTempSubdirectory("load").FullName;
-        await using (var server = GameServer.Start(new ServerSettings
+        Console.WriteLine("players  requests/s  median ms  slowest 1 in 100 ms");
+        foreach (var players in new[] { 1, 20, 200 })
         {
-            DataFolder = folder, ContentFolder = folder, SigningKey = Key, MasterData = TestWorld.Database,
-        }))
-        {
-            var clients = Enumerable.Range(0, players).Select(_ => new TestClient(server.Address, Key)).ToArray();
-            foreach (var client in clients) await client.Begin();
+            ServerLoad[] loads = [.. otherBuilds.Prepend(AppContext.BaseDirectory).Select(build => new ServerLoad(build, players))];
+            foreach (var client in loads.SelectMany(load => load.clients)) await client.Begin();
+            for (var turn = 0; turn < Turns; turn++)
+            {
+                foreach (var load in loads) await load.Play();
+            }
 
-            var watch = Stopwatch.StartNew();
-            var times = (await Task.WhenAll(clients.Select(client => Play(client, watch)))).SelectMany(time => time).Order().ToArray();
-            Console.WriteLine(
-                $"{players,7}  {times.Length / watch.Elapsed.TotalSeconds,10:0}  {times[times.Length / 2],9:0.0}  {times[times.Length * 99 / 100],19:0.0}");
-            foreach (var client in clients) client.Dispose();
+            foreach (var load in loads)
+            {
+                load.Print();
+                load.Dispose();
+            }
         }
+    }
 
+    public void Dispose()
+    {
+        foreach (var client in clients) client.Dispose();
+        server.Dispose();
         Directory.Delete(folder, recursive: true);
     }
 
+    void Print()
+    {
+        times.Sort();
+        Console.WriteLine(
+            $"{clients.Length,7}  {times.Count / (Turns * Turn).TotalSeconds,10:0}  {times[times.Count / 2],9:0.0}  {times[times.Count * 99 / 100],19:0.0}  {build}");
+    }
+
+    async Task Play()
+    {
+        round++;
+        var watch = Stopwatch.StartNew();
+        foreach (var played in await Task.WhenAll(clients.Select(client => Play(client, watch)))) times.AddRange(played);
+    }
+
     /// <summary>Reads and changes in turn, as a visit to the game does.</summary>
-    static async Task<List<double>> Play(TestClient client, Stopwatch watch)
+    async Task<List<double>> Play(TestClient client, Stopwatch watch)
     {
         List<double> times = [];
-        for (var round = 0; watch.Elapsed < Length; round++)
+        for (var visit = 0; watch.Elapsed < Turn; visit++)
         {
+            var receipt = $$"""{"product_id":"stone_1","transaction_id":"{{client.Uuid}} {{round}} {{visit}}"}""";
             await Time(() => client.Ask(new HomeRequest()));
             await Time(() => client.Ask(new ShopListRequest()));
-            await Time(() => client.Ask(new ShopStoneBuyRequest { Receipt = $$"""{"product_id":"stone_1","transaction_id":"{{client.Uuid}}{{round}}"}""" }));
-            await Time(() => client.Ask(new UserNameRequest { Name = round % 2 == 0 ? "ぺろ" : "ぺろぺろ" }));
+            await Time(() => client.Ask(new ShopStoneBuyRequest { Receipt = receipt }));
+            await Time(() => client.Ask(new UserNameRequest { Name = visit % 2 == 0 ? "ぺろ" : "ぺろぺろ" }));
             await Time(() => client.Ask(new UserHomeRequest()));
             await Time(() => client.Ask(new PuzzleStageRankingRequest { StageId = 201 }));
         }
@@ -64,6 +94,7 @@ static class ServerLoad
 
         async Task Time(Func<Task> request)
         {
+            if (watch.Elapsed >= Turn) return;
             var start = Stopwatch.GetTimestamp();
             await request();
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);

@@ -8,6 +8,7 @@ using Database.Puzzles;
 using Database.Restaurants;
 using Puzzles;
 using Restaurants;
+using Rules;
 using Utility;
 
 namespace Data.Tests;
@@ -124,9 +125,47 @@ public sealed class RulesTests
         Assert.False(RestaurantRules.IsKeyMissionOpen(database, At(2, 1) with { Fund = 99 }));
         Assert.True(RestaurantRules.IsKeyMissionOpen(database, At(2, 1) with { Fund = 100 }));
         Assert.False(RestaurantRules.IsKeyMissionOpen(database, At(2, 2) with { Fund = 100 }));
+        player.SuMission = [new() { CountryId = 2, MissionId = 1 }];
+        Assert.True(RestaurantRules.IsKeyMissionOpen(database, player, At(2, 1)));
 
         bool Extend(int country) => RestaurantRules.IsCanExtend(database, player, country);
         static UserRestaurant At(int country, int level) => new() { CountryId = country, CountryLevel = level };
+    }
+
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(99, 0, true)]
+    [InlineData(99, 1, false)]
+    [InlineData(2, 0, false)]
+    public void An_order_can_be_cancelled_while_none_of_its_dishes_is_under_way(int status1, int status2, bool expected)
+    {
+        var database = MemoryDatabase.Empty.ToImmutableBuilder().ReplaceAll<MissionNormalMaster>([new() { MissionId = 1 }]).Build();
+        var turn = new Turn(database, new UserData(), Now);
+        Assert.Equal(expected, turn.CanCancel(new() { MissionId = 1, Status1 = status1, Status2 = status2 }));
+        Assert.False(turn.CanCancel(new() { MissionId = 2 }));
+    }
+
+    /// <summary>Person 1 begins with costume 10. 11 is for cooks everywhere, 12 for guests in country 3.</summary>
+    [Theory]
+    [InlineData(10, 2, CostumeType.Staff, true)]
+    [InlineData(11, 2, CostumeType.Cook, true)]
+    [InlineData(11, 2, CostumeType.Staff, false)]
+    [InlineData(12, 3, CostumeType.Customer, true)]
+    [InlineData(12, 2, CostumeType.Customer, false)]
+    [InlineData(13, 2, CostumeType.Cook, false)]
+    [InlineData(20, 2, CostumeType.Cook, false)]
+    public void Costumes_are_worn_where_and_as_what_they_are_made_for(int costume, int country, CostumeType role, bool expected)
+    {
+        var database = MemoryDatabase.Empty.ToImmutableBuilder()
+            .ReplaceAll<CharacterMaster>([new() { CharacterId = 1, PersonId = 1, CostumeId = 10 }, new() { CharacterId = 2, PersonId = 2, CostumeId = 20 }])
+            .ReplaceAll<CostumePermissionMaster>(
+            [
+                new() { Id = 1, CostumeId = 11, CountryId = 1, CanEquipCook = 1 }, new() { Id = 2, CostumeId = 12, CountryId = 3, CanEquipCustomer = 1 },
+                new() { Id = 3, CostumeId = 13, CountryId = 1, CanEquipCook = 1 },
+            ])
+            .Build();
+        UserCostume[] owned = [new() { CostumeId = 11, PersonId = 1 }, new() { CostumeId = 12, PersonId = 1 }];
+        Assert.Equal(expected, Costumes.CanWear(database, owned, personId: 1, country, role, costume));
     }
 
     [Fact]

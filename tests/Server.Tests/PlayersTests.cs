@@ -68,7 +68,10 @@ public sealed class PlayersTests
         device = server.Connect();
         Assert.Equal(Common.RequestError, await device.Refused(SignIn(password)));
         server.Clock.Pass(16);
-        Assert.Equal(old.Uuid, (await device.Ask(SignIn(password))).Action!.Uuid);
+        var right = SignIn(password);
+        Assert.Equal(old.Uuid, (await device.Ask(right)).Action!.Uuid);
+        Assert.Equal(old.Uuid, (await device.Ask(right)).Action!.Uuid);
+        Assert.Equal(Common.RequestError, await server.Connect().Refused(right with { Password = "guessed" }));
         Assert.Equal(Common.RequestError, await device.Refused(SignIn(password)));
 
         AccountSignInRequest SignIn(string text) => new() { DisplayUserId = old.DisplayId, Password = text, PlatformType = 1 };
@@ -185,7 +188,7 @@ public sealed class PlayersTests
     }
 
     [Fact]
-    public async Task Computer_run_players_answer_and_send_hearts()
+    public async Task Computer_run_players_ask_answer_and_send_hearts_back()
     {
         await using var server = await TestServer.Start();
         Directory.CreateDirectory(Path.Combine(server.ContentFolder, "server"));
@@ -195,16 +198,37 @@ public sealed class PlayersTests
         var client = await server.NewPlayer();
         Assert.Equal(User.RegistrationFailure, await client.Refused(new UserNameRequest { Name = "おバカ" }));
 
-        var strangers = (await client.Ask(new FriendListRequest { Type = 4 })).Action!.UserFriends!;
-        Assert.Equal(20, strangers.Length);
-        foreach (var stranger in strangers.Take(10)) await client.Ask(new FriendRequestRequest { DisplayUserId = stranger.DisplayUserId });
+        // One has asked already, and the badge goes out while one looks at it.
+        Assert.Equal(1, (await client.Ask(new HomeRequest())).Action!.HasNewFriendRequest);
+        var requests = (await client.Ask(new FriendListRequest { Type = 2 })).Action!;
+        Assert.Equal((0, 1), (requests.IsNewOtherRequest, requests.UserFriends!.Single().IsNew));
+
+        var real = await server.NewPlayer();
+        await real.Ask(new UserNameRequest { Name = "人" });
+        var strangers = await Strangers();
+        Assert.Equal((20, real.DisplayId), (strangers.Length, strangers[0]));
+        foreach (var stranger in strangers[1..4]) await client.Ask(new FriendRequestRequest { DisplayUserId = stranger });
+        server.Clock.Pass(10);
+        var friend = (await client.Ask(new FriendListRequest { Type = 1 })).Action!.UserFriends![0].DisplayUserId!;
         server.Clock.Pass(6 * 60);
-        Assert.Equal(10, (await client.Ask(new FriendListRequest { Type = 1 })).Action!.UserFriends!.Length);
-        server.Clock.Pass(7 * 24 * 60);
-        await client.Ask(new HomeRequest());
-        var presents = (await client.Ask(new PresentListRequest { Page = 1, OrderType = 1 })).Action!.SuPresent!;
-        Assert.InRange(presents.Count(present => present.RewardObjectType == (int)ObjectType.Stamina), 10, 70);
+        Assert.Equal(3, (await client.Ask(new FriendListRequest { Type = 1 })).Action!.UserFriends!.Length);
+
+        // A heart comes back the next day, every day.
+        for (var day = 1; day <= 5; day++)
+        {
+            await client.Ask(new FriendStaminaSendRequest { DisplayUserIds = [friend] });
+            server.Clock.Pass(24 * 60);
+            await client.Ask(new HomeRequest());
+            var name = (await client.Ask(new FriendSearchRequest { DisplayUserId = friend })).Action!.UserFriend!.Name;
+            var presents = (await client.Ask(new PresentListRequest { Page = 1, OrderType = 1 })).Action!.SuPresent!;
+            Assert.Equal(day, presents.Count(present => present.Message == $"{name}さんからのハート"));
+        }
+
+        Assert.NotEqual(strangers[1..], (await Strangers())[1..]);
         server.Clock.Pass(14 * 24 * 60);
-        Assert.NotEmpty((await client.Ask(new FriendListRequest { Type = 2 })).Action!.UserFriends!);
+        Assert.True((await client.Ask(new FriendListRequest { Type = 2 })).Action!.UserFriends!.Length > 1);
+
+        async Task<string[]> Strangers() =>
+            [.. (await client.Ask(new FriendListRequest { Type = 4 })).Action!.UserFriends!.Select(stranger => stranger.DisplayUserId!)];
     }
 }

@@ -1,9 +1,13 @@
 using Apis.Advertisement;
+using Apis.Event;
 using Apis.Home;
 using Apis.Puzzle;
 using Apis.Shop;
 using Apis.Star;
 using Apis.User;
+using Database.Events;
+using Database.Exchanges;
+using Database.Puzzles;
 using static Networks.ErrorCodeDefine;
 
 namespace Server.Tests;
@@ -126,6 +130,33 @@ public sealed class PuzzleTests
         Assert.Equal(("2026-04-01 12:00:00", "2026-04-01 12:03:00"), (first.Common!.DateTime, again.Common!.DateTime));
         await client.Ask(new ShopBuyRequest { ShopItemId = 1, Purchase = 1 });
         Assert.Equal(Common.ExcessError, await client.Refused(new ShopBuyRequest { ShopItemId = 1, Purchase = 1 }));
+    }
+
+    /// <summary>Event 1 is played; 2 has no play, 3 has its own, 4 has ended.</summary>
+    [Fact]
+    public async Task A_run_counts_in_every_running_event_that_has_no_play_of_its_own()
+    {
+        int[] events = [1, 2, 3, 4];
+        await using var server = await TestServer.Start(TestWorld.Database.ToImmutableBuilder()
+            .ReplaceAll<TokenMaster>([.. events.Select(id => new TokenMaster { TokenId = 100 + id, Type = 2, EventId = id })])
+            .ReplaceAll<EventMaster>([.. events.Select(id => new EventMaster
+            {
+                EventId = id, TokenId = 100 + id, StartAt = TestWorld.Always, EndAt = id == 4 ? "2026-04-01 12:00:00" : TestWorld.Never,
+                DisplayEndAt = TestWorld.Never,
+            })])
+            .ReplaceAll<EventEndlessMaster>([new() { Id = 1, EventId = 1, StageId = 911 }, new() { Id = 2, EventId = 3, StageId = 912 }])
+            .Build());
+        var client = await server.NewPlayer();
+        foreach (var boards in new[] { 2, 1 })
+        {
+            await client.Ask(new PuzzleEventEndlessStartRequest { EventId = 1, StageId = 911 });
+            await client.Ask(new PuzzleEventEndlessEndRequest { ClearOrder = boards });
+        }
+
+        Assert.Equal([(101, 30), (102, 30)], client.State.SuToken!.Select(token => (token.TokenId, token.Quantity)));
+        List<int> points = [];
+        foreach (var id in events) points.Add((await client.Ask(new EventTokenListRequest { EventId = id })).Action!.Point);
+        Assert.Equal([30, 30, 0, 0], points);
     }
 
     [Fact]

@@ -16,6 +16,9 @@ public sealed class RandomTests
     /// <summary>These change who the client is.</summary>
     static readonly string[] LeftOut = ["user/create", "user/login", "account_transfer/sign_in"];
 
+    /// <summary>These do not look at what a player has, so a new day begins with the next request.</summary>
+    static readonly string[] WithoutPlayer = ["game/boot", "nonce/generate", "account_transfer/generate"];
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, false)]
@@ -51,7 +54,8 @@ public sealed class RandomTests
             var fresh = new UserData();
             fresh.OverwriteFrom((await client.Try(new HomeFirstRequest())).UserData!);
             var isNewDay = day != (day = server.Clock.Utc.AddHours(9).Date);
-            if ((code == 0 || !isNewDay) && !fresh.SuUserParam!.IsTutorial) Assert.True(
+            var hasChangedDay = code == 0 && !WithoutPlayer.Contains(endpoint.Path);
+            if ((hasChangedDay || !isNewDay) && !fresh.SuUserParam!.IsTutorial) Assert.True(
                 copy == Describe(fresh),
                 $"after {endpoint.Path} {JsonOf(request)}:\n{copy}\n---\n{Describe(fresh)}");
             if (random.Next(4) == 0) server.Clock.Pass(random.Next(1, 300));

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Apis.CommonResponse;
 using Apis.Home;
 using Apis.Mission;
@@ -8,8 +7,6 @@ using Apis.Shop;
 using Apis.Star;
 using Apis.User;
 using App;
-using AssetBundles;
-using Corvane;
 using Database.Puzzles;
 using Database.Star;
 using Networks;
@@ -24,8 +21,6 @@ namespace Server.Tests;
 /// </summary>
 sealed class ServerKills : IDisposable
 {
-    const string Key = "key of the kills";
-
     /// <summary>So many presents lie ready and so many stages bring a star; later rounds do without.</summary>
     const int Rewards = 500;
 
@@ -35,7 +30,7 @@ sealed class ServerKills : IDisposable
     readonly SortedDictionary<string, RequestCount> counts = [];
     readonly int times;
     readonly TestClient client;
-    Process server;
+    ServerProgram server;
     Task? killing;
     int kills;
 
@@ -43,10 +38,8 @@ sealed class ServerKills : IDisposable
     {
         this.times = times;
         WriteContent();
-        Directory.CreateDirectory(DataFolder);
-        File.WriteAllText(Path.Combine(DataFolder, "signing-key.txt"), Key);
-        (server, var address) = StartServer();
-        client = new(address, Key);
+        server = ServerProgram.Start(DataFolder, ContentFolder);
+        client = new(server.Address, ServerProgram.Key);
     }
 
     string DataFolder => Path.Combine(folder, "data");
@@ -64,7 +57,7 @@ sealed class ServerKills : IDisposable
 
     public void Dispose()
     {
-        Stop();
+        server.Dispose();
         client.Dispose();
         Directory.Delete(folder, recursive: true);
     }
@@ -72,8 +65,6 @@ sealed class ServerKills : IDisposable
     /// <summary>Publishes the small game of the tests, with more stages.</summary>
     void WriteContent()
     {
-        var settings = new AssetSettings("catalog.json", new('0', 48), new('k', 16), new('v', 16));
-        var catalog = new Catalog { Items = [new() { LoadPath = AssetDefine.MASTER_LOAD_PATH, FileName = AssetDefine.MASTER_FILE_NAME }] };
         var stages = Enumerable.Range(FirstStage, Rewards);
         var world = TestWorld.Database.ToImmutableBuilder()
             .ReplaceAll<StageMaster>([.. stages.Select(id => new StageMaster { StageId = id, CountryId = Country, NextStageId = id + 1 })])
@@ -91,31 +82,7 @@ sealed class ServerKills : IDisposable
                 Star = star, RewardObjectType = (int)ObjectType.Currency, RewardQuantity = 3,
             })])
             .Build();
-        Write(Path.Combine("builtin", AssetSettings.Path), System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(settings));
-        Write("host/version.txt", "1"u8);
-        Write($"host/asset/1/Android/{settings.CatalogFileName}", catalog.ToJson());
-        Write($"host/asset/1/Android/{RuntimeConst.EncryptedAssetDirectoryName}/{AssetDefine.MASTER_FILE_NAME}", world.ToDatabaseBuilder().Build());
-
-        void Write(string path, ReadOnlySpan<byte> bytes)
-        {
-            var file = Path.Combine(ContentFolder, path);
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllBytes(file, bytes);
-        }
-    }
-
-    (Process Server, string Address) StartServer()
-    {
-        var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Server.exe" : "Server");
-        var started = Process.Start(new ProcessStartInfo(program, ["--data", DataFolder, "--content", ContentFolder]) { RedirectStandardOutput = true })!;
-        return (started, started.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server does not start"));
-    }
-
-    void Stop()
-    {
-        server.Kill();
-        server.WaitForExit();
-        server.Dispose();
+        ServerProgram.Publish(ContentFolder, world);
     }
 
     /// <summary>Makes a player with presents to fetch and something to cook with.</summary>
@@ -141,7 +108,7 @@ sealed class ServerKills : IDisposable
     async Task KillSoon()
     {
         await Task.Delay(Random.Shared.Next(LongestLifeInMs));
-        if (server.HasExited) throw new InvalidOperationException("The server has ended by itself");
+        if (server.HasEnded) throw new InvalidOperationException("The server has ended by itself");
         server.Kill();
     }
 
@@ -150,8 +117,9 @@ sealed class ServerKills : IDisposable
     {
         await killing!;
         kills++;
-        Stop();
-        (server, client.Address) = StartServer();
+        server.Dispose();
+        server = ServerProgram.Start(DataFolder, ContentFolder);
+        client.Address = server.Address;
         await client.Ask(new HomeFirstRequest());
         killing = kills < times ? KillSoon() : null;
     }

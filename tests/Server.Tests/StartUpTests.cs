@@ -1,10 +1,14 @@
 using System.Net;
+using Apis.Friend;
 using Apis.Game;
 using Apis.Home;
 using Apis.Nonce;
+using Apis.Present;
+using Apis.Puzzle;
+using Apis.Shop;
 using Apis.User;
-using Microsoft.Data.Sqlite;
 using Networks;
+using Server.Storage;
 using static Networks.ErrorCodeDefine;
 
 namespace Server.Tests;
@@ -64,6 +68,10 @@ public sealed class StartUpTests
         Assert.Equal(Common.AuthError, await first.Refused(new HomeRequest()));
         await second.Ask(new HomeRequest());
         Assert.Equal(Common.AuthError, await second.Refused(new UserLoginRequest { Uuid = "unknown" }));
+
+        server.Clock.Pass(24 * 60);
+        await second.LogIn(second.Uuid);
+        Assert.Equal("2026-04-02 12:00:00", second.State.GcUser!.LastLoginAt);
     }
 
     [Fact]
@@ -103,19 +111,37 @@ public sealed class StartUpTests
         await server.Restart();
         Assert.Equal(HttpStatusCode.NotImplemented, await server.Connect().Post("game/boot", "{}"));
 
-        await SetVersion(1);
+        await SetVersion(Schema.Steps.Length);
         await server.Restart();
         await server.Connect().LogIn(client.Uuid);
 
         async Task SetVersion(int version)
         {
             await server.Stop();
-            using var file = new SqliteConnection($"Data Source={Path.Combine(server.DataFolder, "players.db")};Pooling=False");
-            file.Open();
-            using var command = file.CreateCommand();
-            command.CommandText = $"PRAGMA user_version = {version}";
-            command.ExecuteNonQuery();
+            server.ChangeStoreFile($"PRAGMA user_version = {version}");
         }
+    }
+
+    /// <summary>Each store was written by the program of that version, before its tables changed.</summary>
+    [Theory]
+    [InlineData(1)]
+    public async Task The_store_of_an_earlier_program_opens_with_everything_in_it(int version)
+    {
+        await using var server = await TestServer.Start();
+        await server.Stop();
+        File.Delete(Path.Combine(server.DataFolder, "players.db"));
+        server.ChangeStoreFile(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Stores", $"{version}.sql")));
+        await server.Restart();
+
+        var client = await server.Connect().LogIn(new string('1', 32));
+        var (state, param) = (client.State, client.State.SuUserParam!);
+        Assert.Equal(("ぺろ", 4, 10, 50, 1), (state.GcUser!.Name, param.Stamina, param.StoneFree, param.StonePurchase, param.Star));
+        Assert.Equal((7, "2026-04-01 12:05:00"), (state.SuFood!.Single().Quantity, state.SuRestaurantCooking!.Single().CookingFinishAt));
+        Assert.Equal("とも", (await client.Ask(new FriendListRequest { Type = 1 })).Action!.UserFriends!.Single().Name);
+        Assert.Equal(500, (await client.Ask(new PuzzleStageRankingRequest { StageId = 201 })).Action!.RankingUsers!.Single().Score);
+        Assert.Equal(2, (await client.Ask(new PresentListRequest { Page = 1, OrderType = 1 })).Action!.Count);
+        await client.Ask(new ShopStoneBuyRequest { Receipt = """{"product_id":"stone_1","transaction_id":"t1"}""" });
+        Assert.Equal(50, param.StonePurchase);
     }
 
     [Fact]

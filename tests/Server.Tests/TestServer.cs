@@ -1,4 +1,5 @@
 using Database;
+using Microsoft.Data.Sqlite;
 using Server.Storage;
 
 namespace Server.Tests;
@@ -17,6 +18,12 @@ sealed class TestServer : IAsyncDisposable
     TestServer(MemoryDatabase masterData) => this.masterData = masterData;
 
     public TestClock Clock { get; } = new();
+
+    public ServerSettings Settings => new()
+    {
+        DataFolder = DataFolder, ContentFolder = ContentFolder, SigningKey = Key, Clock = Clock, Seed = 1, MasterData = masterData,
+        HasTutorial = hasTutorial,
+    };
 
     public string ContentFolder => Path.Combine(folder, "content");
 
@@ -38,11 +45,7 @@ sealed class TestServer : IAsyncDisposable
     public async Task Restart()
     {
         await Stop();
-        server = GameServer.Start(new ServerSettings
-        {
-            DataFolder = DataFolder, ContentFolder = ContentFolder, SigningKey = Key, Clock = Clock, Seed = 1, MasterData = masterData,
-            HasTutorial = hasTutorial,
-        });
+        server = GameServer.Start(Settings);
     }
 
     /// <summary>A client with a new player who has come as far as the home screen.</summary>
@@ -61,6 +64,16 @@ sealed class TestServer : IAsyncDisposable
         var store = await server!.GetStore();
         using (await store.EnterAsync()) TestWorld.ChangePlayer(store, client.Uuid, change);
         await client.Ask(new Apis.Home.HomeFirstRequest());
+    }
+
+    /// <summary>Runs a script on the file of a server that is stopped.</summary>
+    public void ChangeStoreFile(string sql)
+    {
+        using var file = new SqliteConnection($"Data Source={Path.Combine(DataFolder, "players.db")};Pooling=False");
+        file.Open();
+        using var command = file.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
     }
 
     public Task<Store> GetStore() => server!.GetStore();

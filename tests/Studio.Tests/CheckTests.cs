@@ -22,6 +22,9 @@ public sealed class CheckTests
         Break("things/dishes.csv", "ごはん*2 おしお", "ごはん*2 おさとう", "おさとう in the recipe is no food");
         Break("things/countries.csv", "4CA66B", "green", "MainColor: \"green\" is no colour");
         Break("things/persons.csv", "10004010001", "10004019999", "there is no costume 10004019999");
+        Break("restaurants/orders.csv", "おちゃづけ + おにぎり", "おちゃづけ + おむすび", "おむすび is no dish");
+        Break("restaurants/special-orders.csv", "ポルミ,おにぎり", "ポルカ,おにぎり", "there is no guest ポルカ");
+        Break("tables/RestaurantExpandRestrictionMaster.csv", "2,5,1", "2,2,1", "country 2 never reaches level 2");
         Break("tables/SkillMaster.csv", "10,0,9,4,", "10,0,9,3,", "skill 1 would leave a single tile behind");
         Break("tables/TaskMaster.csv", "7,5,{type}を", "6,5,{type}を", "Unique failed");
         Break("tables/StarRewardMaster.csv", "40,1,1,10", "40,12,1,10", "there is no reward 12 1");

@@ -1,17 +1,13 @@
 namespace Database;
 
-/// <summary>Holds the client's present master data, with a property for each table.</summary>
+/// <summary>Holds the present master data, with a property for each table.</summary>
 public sealed partial class DatabaseManager
 {
     MemoryDatabase? database;
 
-    public static DatabaseManager Instance { get; private set; } = new();
-
     public bool IsLoaded => database is not null;
 
     public MemoryDatabase Current => database ?? throw new InvalidOperationException("No master data is loaded");
-
-    internal static void Begin() => Instance = new DatabaseManager();
 
     /// <summary>Replaces the master data; a file that cannot be read leaves the present data in use.</summary>
     /// <exception cref="Networks.WireException">The file is damaged.</exception>

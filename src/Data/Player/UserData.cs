@@ -10,7 +10,7 @@ using Utility;
 namespace Apis.CommonResponse;
 
 /// <summary>
-/// The player's state: in a reply only what changed, in <see cref="UserDataCache"/> the client's whole copy.
+/// The player's state: in a reply only what changed, in the client's copy and in the server's the whole.
 /// </summary>
 [MessagePackObject]
 public sealed class UserData
@@ -83,13 +83,6 @@ public sealed class UserData
         SuAdvertisement = source.SuAdvertisement;
     }
 
-    /// <summary>Starts the client's copy anew, as after a deletion of all data.</summary>
-    public void Init()
-    {
-        var master = DatabaseManager.Instance;
-        Init(master.IsLoaded ? master.Current : MemoryDatabase.Empty, UtilDateTime.Now, Random.Shared);
-    }
-
     /// <summary>The state of somebody who has just begun.</summary>
     public void Init(MemoryDatabase database, DateTime now, Random random)
     {
@@ -124,8 +117,6 @@ public sealed class UserData
             }
         }
     }
-
-    public void UpdateIncremental(UserData? reply) => UpdateIncremental(reply, UtilDateTime.Now);
 
     /// <summary>
     /// Takes over what a reply says has changed. Everything is worked out first, then stored, then published,
@@ -192,8 +183,6 @@ public sealed class UserData
         };
         return changes.IsEmpty() ? null : changes;
     }
-
-    public int GetAdsCount(AdsCountType type) => GetAdsCount(type, UtilDateTime.Now);
 
     /// <summary>How many videos are left for that use today.</summary>
     public int GetAdsCount(AdsCountType type, DateTime now)

@@ -10,7 +10,7 @@ public sealed record UserParam
 {
     [Key("character_id")] public int CharacterId { get; set; }
 
-    /// <summary>The hearts at the last count; <see cref="GetStamina()"/> tells how many there are now.</summary>
+    /// <summary>The hearts at the last count; <see cref="GetStamina"/> tells how many there are now.</summary>
     [Key("stamina")] public int Stamina { get; set; }
     [Key("stamina_last_updated_at")] public string? StaminaLastUpdatedAt { get; set; }
     [Key("stone_free")] public int StoneFree { get; set; }
@@ -26,8 +26,6 @@ public sealed record UserParam
     [IgnoreMember] public bool IsTutorial => TutorialStep != Common.TUTORIAL_END_STEP;
 
     public int GetCurrentStone() => StoneFree + StonePurchase;
-
-    public int GetStamina() => GetStamina(UtilDateTime.Now);
 
     public int GetStamina(DateTime now) => Hearts.Count(Stamina, StaminaLastUpdatedAt, now);
 

@@ -10,6 +10,7 @@ public sealed class Board(RandomUtil random)
 {
     const int NECESSARY_TILE = 4;
     const int DeliveryTries = 10;
+    const int SlideReach = 8;
 
     readonly List<Tile> tiles = [];
     readonly Dictionary<Tile, int> places = [];
@@ -166,22 +167,32 @@ public sealed class Board(RandomUtil random)
         Rebuild();
     }
 
+    /// <summary>Whether there is anything beside a tile, on both sides, that it could pass: one at the end of its row stays.</summary>
+    public bool CanSlide(Tile tile) => !tile.IsLine && WayOf(tile, RowOf(tile)).Count > 0;
+
     /// <summary>A tile slides to the nearer end of its row, and those it passes move up. All of them are returned.</summary>
     public IReadOnlyList<Tile> Slide(Tile tile)
     {
-        const int reach = 8;
-        Tile[] row = [.. Remaining.Where(other => !other.IsLine && other.Z == tile.Z && Math.Abs(other.Y - tile.Y) < PuzzleConst.TILEHEIGHT
-            && Math.Abs(other.X - tile.X) < 2 * reach + PuzzleConst.TILEWIDTH)];
-        var left = Run(-PuzzleConst.TILEWIDTH);
-        var right = Run(PuzzleConst.TILEWIDTH);
-        foreach (var next in right.Count <= left.Count ? right : left) tile.ExchangePlace(next);
+        var row = RowOf(tile);
+        foreach (var next in WayOf(tile, row)) tile.ExchangePlace(next);
         Rebuild();
         return row;
+    }
+
+    Tile[] RowOf(Tile tile) => [.. Remaining.Where(other => !other.IsLine && other.Z == tile.Z && Math.Abs(other.Y - tile.Y) < PuzzleConst.TILEHEIGHT
+        && Math.Abs(other.X - tile.X) < 2 * SlideReach + PuzzleConst.TILEWIDTH)];
+
+    /// <summary>The tiles between one and the nearer end of its row.</summary>
+    static List<Tile> WayOf(Tile tile, Tile[] row)
+    {
+        var left = Run(-PuzzleConst.TILEWIDTH);
+        var right = Run(PuzzleConst.TILEWIDTH);
+        return right.Count <= left.Count ? right : left;
 
         List<Tile> Run(int step)
         {
             var run = new List<Tile>();
-            for (var i = 1; i < reach; i++)
+            for (var i = 1; i < SlideReach; i++)
             {
                 var next = Array.FindAll(row, other => other.X == tile.X + i * step);
                 if (next.Length == 0) break;

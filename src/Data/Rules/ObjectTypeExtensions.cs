@@ -9,9 +9,6 @@ public static class ObjectTypeExtensions
     public const string StaminaName = "ハート";
     public const string FundName = "グルメダル";
 
-    public static string GetName(this ObjectType objectType, long objectId) =>
-        objectType.GetName(objectId, DatabaseManager.Instance.Current);
-
     /// <summary>The name that the player sees; empty when there is no such thing.</summary>
     public static string GetName(this ObjectType objectType, long objectId, MemoryDatabase database)
     {

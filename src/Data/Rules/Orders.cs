@@ -105,9 +105,10 @@ public static class Orders
         turn.FillOrders(order.CountryId, order.MissionId);
     }
 
-    /// <summary>An ordinary order can be cancelled until its first dish is begun.</summary>
+    /// <summary>An ordinary order can be cancelled unless one of its dishes is on the stove or the counter.</summary>
     public static bool CanCancel(this ITurn turn, UserMission order) =>
-        turn.IsNormal(order.MissionId) && (order.Status1, order.Status2, order.Status3) == (0, 0, 0);
+        turn.IsNormal(order.MissionId)
+        && !Array.Exists([order.Status1, order.Status2, order.Status3], status => (StatusType)status is StatusType.CookingStart or StatusType.CookingFinish);
 
     public static void SetOrder(this ITurn turn, UserMission order) =>
         turn.State.SuMission = turn.State.SuMission.With(order, held => held.MissionId == order.MissionId);

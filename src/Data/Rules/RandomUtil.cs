@@ -7,8 +7,6 @@ public sealed class RandomUtil
 
     uint x, y, z, w;
 
-    public RandomUtil() : this((uint)UtilDateTime.Now.Ticks) { }
-
     public RandomUtil(uint seed) => setSeed(seed);
 
     public void setSeed(uint seed)

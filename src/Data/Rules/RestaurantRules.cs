@@ -25,6 +25,15 @@ public static class RestaurantRules
     public static bool IsComplete(UserMission mission, MissionAchievementSettingMaster order) =>
         order.GetDishes().All(dish => mission.GetStatus(dish.Number) == (int)StatusType.CookingEnd);
 
+    /// <summary>
+    /// Whether the special order of the restaurant's level stands open. Once begun it stays so, even if its fund is
+    /// spent on something else.
+    /// </summary>
+    public static bool IsKeyMissionOpen(MemoryDatabase database, UserData player, UserRestaurant restaurant) =>
+        IsKeyMissionOpen(database, restaurant)
+        || (database.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.CountryLevel) is { } order
+            && player.FindUserMission(order.CountryId, order.MissionId) is { IsOpen: true });
+
     /// <summary>Whether the restaurant has saved enough for the special order of its level and can still grow.</summary>
     public static bool IsKeyMissionOpen(MemoryDatabase database, UserRestaurant restaurant) =>
         database.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.CountryLevel) is { } order

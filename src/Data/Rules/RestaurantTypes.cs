@@ -50,3 +50,11 @@ public enum CookingShortenMethodType
     Donuts = 1,
     ADS,
 }
+
+/// <summary>The roles for which a person can be dressed.</summary>
+public enum CostumeType
+{
+    Cook,
+    Staff,
+    Customer,
+}

@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Engine;
 
@@ -112,7 +113,7 @@ public sealed class AssetFile
         ".txt" or ".json" => new TextFile(Path.GetFileName(AssetPath), bytes),
         ".mat" => JsonSerializer.Deserialize<Material>(bytes, AssetJson.Options),
         ".asset" when type == typeof(FigureData) => ReadFigure(bytes),
-        ".asset" => JsonSerializer.Deserialize(bytes, type, AssetJson.Options),
+        ".asset" => ReadRecord(bytes, type),
         ".prefab" or ".controller" => Loop.Current.Content.Plan(AssetPath, bytes, Find),
         ".anim" => Loop.Current.Content.Clip(AssetPath, bytes, Find),
         _ => null,
@@ -126,6 +127,18 @@ public sealed class AssetFile
         return Find<TextFile>(parts.Description) is { } description && Find<TextFile>(parts.Skin) is { } skin && Find<Picture>(parts.Picture) is { } picture
             ? FigureData.Create(description, skin, picture, parts.Material is null ? null : Find<Material>(parts.Material))
             : null;
+    }
+
+    /// <summary>Null for a record of another type: it shares no member with the one asked for.</summary>
+    static object? ReadRecord(byte[] bytes, Type type)
+    {
+        using var json = JsonDocument.Parse(bytes);
+        if (json.RootElement.ValueKind == JsonValueKind.Object && AssetJson.Options.GetTypeInfo(type) is { Kind: JsonTypeInfoKind.Object } members)
+        {
+            var names = json.RootElement.EnumerateObject().Select(value => value.Name).ToHashSet(StringComparer.OrdinalIgnoreCase);
+            if (names.Count > 0 && !members.Properties.Any(member => names.Contains(member.Name))) return null;
+        }
+        return json.Deserialize(type, AssetJson.Options);
     }
 
     T? Find<T>(string name) where T : class => Find(name.TrimStart('@'), typeof(T)) as T;

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Security.Cryptography;
 using System.Text.Json;
 
@@ -19,16 +20,18 @@ sealed class StoredPreferences(IFiles files, IVault vault) : IPreferences
 
     public bool Has(string key) => Values.ContainsKey(key);
 
+    /// <exception cref="InvalidOperationException">The code asks for another kind of value than it has stored. The value stays.</exception>
     public T Get<T>(string key, T fallback)
     {
         if (!Values.TryGetValue(key, out var value)) return fallback;
+        if (!IsKind(value.ValueKind, typeof(T))) throw new InvalidOperationException($"The preference {key} is no {typeof(T).Name}.");
         try
         {
             return value.Deserialize<T>(Json) ?? fallback;
         }
         catch (Exception e) when (e is JsonException or NotSupportedException or FormatException)
         {
-            Log.Warning($"The preference {key} is no {typeof(T).Name} and is set aside.");
+            Log.Warning($"The preference {key} cannot be read and is set aside.");
             Values.Remove(key);
             Values[key + AsideMark] = value;
             isChanged = true;
@@ -66,6 +69,16 @@ sealed class StoredPreferences(IFiles files, IVault vault) : IPreferences
             Log.Error($"The preferences cannot be saved: {e.Message}");
         }
     }
+
+    static bool IsKind(JsonValueKind kind, Type type) => kind switch
+    {
+        JsonValueKind.True or JsonValueKind.False => type == typeof(bool),
+        JsonValueKind.Number => type.IsPrimitive && type != typeof(bool) || type.IsEnum,
+        JsonValueKind.Array => type != typeof(string) && type.IsAssignableTo(typeof(IEnumerable)) && !type.IsAssignableTo(typeof(IDictionary)),
+        JsonValueKind.Object => type.IsAssignableTo(typeof(IDictionary)) || !type.IsAssignableTo(typeof(IEnumerable)) && !type.IsPrimitive,
+        JsonValueKind.String => !type.IsPrimitive && (type == typeof(string) || !type.IsAssignableTo(typeof(IEnumerable))),
+        _ => true,
+    };
 
     Dictionary<string, JsonElement>? Open(string place)
     {

@@ -36,7 +36,7 @@ sealed class EntryLine
         return true;
     }
 
-    /// <summary>Puts what was committed or pasted in the place of the selection, as far as it is accepted.</summary>
+    /// <summary>Puts what was committed or pasted in the place of the selection, as far as it is accepted. If nothing is, all stays.</summary>
     /// <param name="limit">The most characters; 0: any number.</param>
     public void Enter(string typed, int limit, Func<string, int, char, char>? accept)
     {
@@ -49,7 +49,7 @@ sealed class EntryLine
             char accepted = accept?.Invoke(kept, index, c) ?? c;
             if (accepted != '\0') kept = kept.Insert(index++, accepted.ToString());
         }
-        Set(kept, index);
+        if (index > Low) Set(kept, index);
     }
 
     /// <summary>Removes the selection, else the character before or after the caret.</summary>

@@ -74,6 +74,14 @@ public class TextField : Image, IPointerListener, IFrontDrawable
         ShowText();
     }
 
+    /// <summary>Begins the edit with all of the text selected: the next letter takes its place.</summary>
+    public void SelectAll()
+    {
+        Focus();
+        line.Select(0, Value.Length);
+        ShowText();
+    }
+
     /// <summary>Ends the edit; what is being composed is dropped.</summary>
     internal void StopEditing()
     {

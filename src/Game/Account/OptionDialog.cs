@@ -17,60 +17,38 @@ public sealed class OptionDialog : DialogBase
     [Wired] CustomButton takeOverButton = null!;
     [Wired] CustomButton rightNotationButton = null!;
     [Wired] CustomButton goToTitleButton = null!;
-    [Wired] CustomButton closeButton = null!;
 
-    Action<string>? changeSceneName;
-
-    static DialogManager Dialogs => DialogManager.Instance;
     static Utility.IPreferences Preferences => UtilPreferences.Instance;
 
-    /// <param name="changeSceneName">Carries out the change to "Splash" or "Title".</param>
-    public static OptionDialog Provide(Action<string> changeSceneName)
-    {
-        var dialog = Dialogs.Provide<OptionDialog>("Home/Prefabs/Dialog/OptionDialog");
-        dialog.changeSceneName = changeSceneName;
-        return dialog;
-    }
+    public static Task Ask() => DialogManager.Instance.ShowDialog<OptionDialog>("Home/Prefabs/Dialog/OptionDialog");
 
     protected override void OnCreate()
     {
+        base.OnCreate();
         musicToggle.Initialize(SoundManager.Instance.SwitchBGM, Preferences.GetBool(PreferencesDefine.BGM_MUTE, true));
         effectToggle.Initialize(SoundManager.Instance.SwitchSE, Preferences.GetBool(PreferencesDefine.SE_MUTE, true));
         noticeToggle.Initialize(
             isOn => Preferences.SetBool(PreferencesDefine.NOTIFICATION_FLAG, isOn), NotificationManager.Instance.CheckNotificationOption());
 
-        contactButton.OnClick(() => OpenPage(StringDefine.Home.DIALOG_TITLE_SUPPORT, UrlDefine.SUPPORT_URL));
-        helpButton.OnClick(() => OpenPage(StringDefine.Home.DIALOG_TITLE_HELP, UrlDefine.ResourceHost + UrlDefine.HELP_URL + UrlDefine.UrlCache));
-        termsButton.OnClick(() => OpenPage(StringDefine.USER_POLICY_DIALOG_TITLE, UrlDefine.USER_POLICY_URL));
-        policyButton.OnClick(() => OpenPage(StringDefine.PRIVACY_POLICY_DIALOG_TITLE, UrlDefine.PRIVACY_POLICY_URL));
-        rightNotationButton.OnClick(() => OpenPage(
+        contactButton.OnClick(() => WebViewDialog.Ask(StringDefine.Home.DIALOG_TITLE_SUPPORT, UrlDefine.SUPPORT_URL));
+        helpButton.OnClick(() => WebViewDialog.Ask(StringDefine.Home.DIALOG_TITLE_HELP, UrlDefine.ResourceHost + UrlDefine.HELP_URL + UrlDefine.UrlCache));
+        termsButton.OnClick(() => WebViewDialog.Ask(StringDefine.USER_POLICY_DIALOG_TITLE, UrlDefine.USER_POLICY_URL));
+        policyButton.OnClick(() => WebViewDialog.Ask(StringDefine.PRIVACY_POLICY_DIALOG_TITLE, UrlDefine.PRIVACY_POLICY_URL));
+        rightNotationButton.OnClick(() => WebViewDialog.Ask(
             StringDefine.Home.DIALOG_TITLE_RIGHT_NOTATION, UrlDefine.ResourceHost + UrlDefine.RIGHT_NOTATION_URL + UrlDefine.UrlCache));
-        takeOverButton.OnClick(() => CommonDialogHelper.Preparing(Return));
+        takeOverButton.OnClick(CommonDialogHelper.Preparing);
         cacheClearButton.OnClick(AskToClearCache);
-        goToTitleButton.OnClick(() =>
-        {
-            Dialogs.HideDialog();
-            changeSceneName?.Invoke(SceneName.TITLE);
-        });
-        closeButton.OnClick(Dialogs.HideDialog);
+        goToTitleButton.OnClick(() => SceneCustomBase.Go(SceneName.TITLE));
     }
 
-    static void Return() => Dialogs.ShowDialog<OptionDialog>();
-
-    static void OpenPage(string title, string url)
+    static async Task AskToClearCache()
     {
-        if (Dialogs.GetDialog<WebViewDialog>() is null) Dialogs.AddDialog(WebViewDialog.Create());
-        Dialogs.ShowDialog<WebViewDialog>()!.Open(title, url, Return);
+        if (!await DialogManager.Instance.ShowCommonDialog(
+            StringDefine.Common.DIALOG_TITLE_CACHE_CLEAR, StringDefine.Common.DIALOG_MESSAGE_CACHE_CLEAR,
+            StringDefine.Common.DIALOG_ACCEPT_TEXT_CACHE_CLEAR, StringDefine.Common.DIALOG_CANCEL_TEXT_CACHE_CLEAR)) return;
+        DeleteDirectory();
+        await SceneCustomBase.Go(SceneName.SPLASH);
     }
-
-    void AskToClearCache() => Dialogs.ShowCommonDialog(StringDefine.Common.DIALOG_TITLE_CACHE_CLEAR, StringDefine.Common.DIALOG_MESSAGE_CACHE_CLEAR).SetButtonEvent(
-        () =>
-        {
-            DeleteDirectory();
-            Dialogs.HideDialog();
-            changeSceneName?.Invoke(SceneName.SPLASH);
-        },
-        Return, StringDefine.Common.DIALOG_ACCEPT_TEXT_CACHE_CLEAR, StringDefine.Common.DIALOG_CANCEL_TEXT_CACHE_CLEAR);
 
     /// <summary>Deletes what was downloaded, as far as it can be deleted. Account and settings stay.</summary>
     static void DeleteDirectory()

@@ -27,8 +27,7 @@ public sealed class HomeMain : SceneCustomBase
 
     protected override void Initialize()
     {
-        homePresenter.ChangeSceneName.Subscribe(ChangeSceneTo).AddTo(this);
-        homePresenter.OnClickHeaderCoinSubject.Subscribe(_ => OnClickCoin()).AddTo(this);
+        homePresenter.OnClickHeaderCoinSubject.Subscribe(_ => OnClickCoin().Forget()).AddTo(this);
         homePresenter.WindowChange.Subscribe(_ => Screen.Turn(!Screen.Lying)).AddTo(this);
         homePresenter.ActiveUIChange.Subscribe(_ => ChangeActiveUI()).AddTo(this);
         Screen.Turned.Subscribe(_ => homePresenter.ChangedOrientation(Screen.Lying)).AddTo(this);
@@ -39,7 +38,7 @@ public sealed class HomeMain : SceneCustomBase
             restaurantMain.OnGetRewardFund.Subscribe(homePresenter.RunFundPerformer).AddTo(this);
             restaurantMain.OnResetRestaurant.Subscribe(_ => homePresenter.UpdateHeader()).AddTo(this);
         }
-        ShowNotices();
+        Tell().Forget();
     }
 
     protected override void OnAndroidBackKeyCustom()
@@ -50,14 +49,7 @@ public sealed class HomeMain : SceneCustomBase
             ChangeActiveUI();
             return;
         }
-        var dialogs = DialogManager.Instance;
-        dialogs.ShowCommonDialog(StringDefine.Home.DIALOG_TITLE_APP_QUIT, StringDefine.Home.DIALOG_MESSAGE_APP_QUIT).SetButtonEvent(
-            () =>
-            {
-                dialogs.HideDialog();
-                Platform.Device.Quit();
-            },
-            dialogs.HideDialog, StringDefine.Home.DIALOG_BUTTON_OK_APP_QUIT, StringDefine.Home.DIALOG_BUTTON_CANCEL_APP_QUIT);
+        Quit().Forget();
     }
 
     /// <summary>The cover is closed now: only here may the restaurant vanish and the window turn back.</summary>
@@ -89,24 +81,40 @@ public sealed class HomeMain : SceneCustomBase
         SoundManager.Instance.PlayBGM(string.IsNullOrEmpty(level.BgmFile) ? BgmName.BGM_10000001 : level.BgmFile);
     }
 
-    void ShowNotices()
+    /// <summary>
+    /// What a visit tells the player, one after the other. A step that leads away awaits the way, or the next one counts
+    /// as told and nobody has seen it.
+    /// </summary>
+    async Task Tell()
     {
-        if (homeData is not { LoginBonus: not null })
-        {
-            homePresenter.ShowFanClubCancel();
-            return;
-        }
-        UtilPreferences.Instance.SetString(PreferencesDefine.NEXT_LOGIN_BONUS_DATE, homeData.NextLoginBonusDate ?? "");
-        homePresenter.ShowInformation(homePresenter.ShowFanClubCancel);
+        Func<Task>[] steps = [ShowInformation, ShowFanClubCancel, homePresenter.ShowAddedStages];
+        foreach (var step in steps) await step();
     }
 
-    /// <summary>"Title" and "Splash" replace all scenes, as "Puzzle" does; the others come on top.</summary>
-    void ChangeSceneTo(SceneChangeData change)
+    /// <summary>The notices come with the first visit of a day.</summary>
+    async Task ShowInformation()
     {
-        if (change.SceneName is SceneName.PUZZLE or SceneName.TITLE or SceneName.SPLASH)
-            ChangeScene(change.SceneName, change.Args, FadeType.NormalFade);
-        else
-            ChangeNextScene(change.SceneName!, change.Args, FadeType.NormalFade);
+        if (homeData is not { LoginBonus: not null }) return;
+        UtilPreferences.Instance.SetString(PreferencesDefine.NEXT_LOGIN_BONUS_DATE, homeData.NextLoginBonusDate ?? "");
+        await HomePresenter.ShowInformation();
+    }
+
+    /// <summary>Tells once that the fan club has lapsed.</summary>
+    static async Task ShowFanClubCancel()
+    {
+        var preferences = UtilPreferences.Instance;
+        if (!preferences.GetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, false)) return;
+        preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, false);
+        if (await DialogManager.Instance.ShowCommonDialog(
+            StringDefine.FanClub.DIALOG_TITLE_EXPIRATION, StringDefine.FanClub.DIALOG_MESSAGE_EXPIRATION,
+            StringDefine.Home.DIALOG_BUTTON_OK_FAN_CLUB, StringDefine.Home.DIALOG_BUTTON_CANCEL_FAN_CLUB)) await Go(SceneName.FAN_CLUB);
+    }
+
+    static async Task Quit()
+    {
+        if (await DialogManager.Instance.ShowCommonDialog(
+            StringDefine.Home.DIALOG_TITLE_APP_QUIT, StringDefine.Home.DIALOG_MESSAGE_APP_QUIT,
+            StringDefine.Home.DIALOG_BUTTON_OK_APP_QUIT, StringDefine.Home.DIALOG_BUTTON_CANCEL_APP_QUIT)) Platform.Device.Quit();
     }
 
     void ChangeActiveUI()
@@ -117,7 +125,7 @@ public sealed class HomeMain : SceneCustomBase
     }
 
     /// <summary>What the "+" beside the medals answers: how many are missing, the special order, or what holds it up.</summary>
-    void OnClickCoin()
+    async Task OnClickCoin()
     {
         var masters = DatabaseManager.Instance;
         var player = UserDataCache.Instance.UserData;
@@ -126,18 +134,10 @@ public sealed class HomeMain : SceneCustomBase
         if (masters.RestaurantMasterTable.IsMaxLevel(countryId, restaurant.CountryLevel)) return;
         if (masters.MissionKeyMasterTable.FindByCountryIdAndLevel(countryId, restaurant.CountryLevel) is not { } order) return;
 
-        if (restaurant.Fund < order.Fund)
-        {
-            KeyMissionConditionDialog.Provide();
-            DialogManager.Instance.ShowDialog<KeyMissionConditionDialog>();
-        }
-        else if (RestaurantUtiltiy.IsCanExtend(countryId))
-        {
-            if (player.FindUserMission(countryId, order.MissionId) is not null) restaurantMain.OrNull()?.OpenKeyMissionDialog();
-        }
-        else
-        {
-            RestaurantUtiltiy.ShowExtendRestrictionDialog(RestaurantRules.ExtendConditions(masters.Current, restaurant));
-        }
+        if (restaurant.Fund < order.Fund) await KeyMissionConditionDialog.Ask();
+        else if (!RestaurantUtiltiy.IsCanExtend(countryId))
+            await RestaurantUtiltiy.ShowExtendRestrictionDialog(RestaurantRules.ExtendConditions(masters.Current, restaurant));
+        else if (player.FindUserMission(countryId, order.MissionId) is not null && restaurantMain.OrNull() is { } main)
+            await main.OpenKeyMissionDialog();
     }
 }

@@ -34,14 +34,13 @@ public sealed class HomeModel
         if (IsEndlessMode) preferences.SetBool(PreferencesDefine.ENDLESS_OPEN, true);
     }
 
-    /// <summary>False when there was nothing to tell.</summary>
-    public bool PuzzleStageAddDialog()
+    /// <summary>Tells once that stages were added, if that is so.</summary>
+    public async Task PuzzleStageAddDialog()
     {
-        if (!isPuzzleStageAdd) return false;
-        DialogManager.Instance.ShowCommonDialog(
-            StringDefine.ENDLESS_COURSE_CLOSE_TITLE, StringDefine.ENDLESS_COURSE_CLOSE_MESSAGE, CommonDialog.Size.Medium);
-        UtilPreferences.Instance.SetBool(PreferencesDefine.ENDLESS_OPEN, false);
+        if (!isPuzzleStageAdd) return;
         isPuzzleStageAdd = false;
-        return true;
+        UtilPreferences.Instance.SetBool(PreferencesDefine.ENDLESS_OPEN, false);
+        await DialogManager.Instance.ShowCommonDialog(
+            StringDefine.ENDLESS_COURSE_CLOSE_TITLE, StringDefine.ENDLESS_COURSE_CLOSE_MESSAGE, CommonDialog.Size.Medium);
     }
 }

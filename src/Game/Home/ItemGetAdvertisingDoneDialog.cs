@@ -15,10 +15,16 @@ public sealed class ItemGetAdvertisingDoneDialog : DialogBase
 
     readonly ImageLoader imageLoader = new();
 
-    public static ItemGetAdvertisingDoneDialog Provide() =>
-        DialogManager.Instance.Provide<ItemGetAdvertisingDoneDialog>("Home/Prefabs/Dialog/ItemGetAdvertisingDoneDialog");
+    public static Task Ask(ObjectType type, long id, int quantity) => DialogManager.Instance.ShowDialog<ItemGetAdvertisingDoneDialog>(
+        "Home/Prefabs/Dialog/ItemGetAdvertisingDoneDialog", dialog => dialog.SetGift(type, id, quantity));
 
-    public void SetGift(ObjectType type, long id, int quantity)
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        okButton.OnClick(Hide);
+    }
+
+    void SetGift(ObjectType type, long id, int quantity)
     {
         var remaining = UserDataCache.Instance.UserData.GetAdsCount(AdsCountType.GetItemInRestaurant);
         itemIcon.SetIconData(id, type, imageLoader, isQuantity: false);
@@ -27,6 +33,4 @@ public sealed class ItemGetAdvertisingDoneDialog : DialogBase
         limitCountText.Value = string.Format(
             StringDefine.Home.DIALOG_LIMIT_MESSAGE_ADVERTISING_DONE, remaining, CurrencyDefine.GetAdsCountMax());
     }
-
-    protected override void OnCreate() => okButton.OnClick(DialogManager.Instance.HideDialog);
 }

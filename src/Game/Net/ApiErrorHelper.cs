@@ -6,13 +6,17 @@ namespace Networks;
 sealed class ApiErrorHelper(ApiRepository repository)
 {
     static IScene SystemMain => GameManager.Instance.SystemMain;
+    static DialogManager Dialogs => DialogManager.Instance;
 
     /// <summary>After several failed attempts; false when the player goes back to the title.</summary>
-    public static Task<bool> ShowRetryDialog()
+    public static async Task<bool> ShowRetryDialog()
     {
-        var dialog = Show(ErrorDefine.NetworkErrorTitle, ErrorDefine.NetworkRetryMessage);
-        dialog.SetButtonEvent(DialogManager.Instance.HideAll, ToTitle, ErrorDefine.RetryButton, ErrorDefine.ToTitleButton);
-        return dialog.WaitAsync();
+        bool isAgain = await Dialogs.ShowCommonDialog(
+            ErrorDefine.NetworkErrorTitle, ErrorDefine.NetworkRetryMessage, ErrorDefine.RetryButton, ErrorDefine.ToTitleButton, layer: DialogType.Error);
+        if (isAgain) return true;
+        SystemMain.ChangeScene(SceneName.TITLE, FadeType.NormalFade);
+        LoadingManager.Instance.HideAll();
+        return false;
     }
 
     /// <summary>Shows the repository's error, unless the repository deals with it, and carries out what follows from it.</summary>
@@ -21,61 +25,37 @@ sealed class ApiErrorHelper(ApiRepository repository)
         var error = repository.ApiErrorInfo!;
         switch (error.ErrorCode)
         {
-            case < 0:
-                await ShowAndGo(error, () => Go(error.ErrorTransitionId));
-                break;
             case ErrorCodeDefine.Common.Maintenance:
-                await ShowAndGo(error, ToSplash, CommonDialog.Size.Medium);
+                await Show(error, CommonDialog.Size.Medium);
+                ToSplash();
                 break;
             case ErrorCodeDefine.Common.AssetVersion:
-                await ShowAndGo(error, ToSplash);
+                await Show(error);
+                ToSplash();
                 break;
             case ErrorCodeDefine.Common.ApplicationVersion:
                 await ShowNewVersion(error);
+                ToSplash();
                 break;
             default:
-                if (!await repository.AppError(error)) await ShowAndGo(error, () => Go(error.ErrorTransitionId));
+                if (error.ErrorCode > 0 && await repository.AppError(error)) break;
+                await Show(error);
+                SystemMain.TransitionScene(error.ErrorTransitionId, null, FadeType.NormalFade, isChangeNextScene: false);
                 break;
         }
     }
 
-    static CommonDialog Show(string title, string message, CommonDialog.Size size = CommonDialog.Size.Small) =>
-        DialogManager.Instance.ShowCommonDialog(title, message, size, DialogType.Front);
+    static Task Show(ErrorInfo error, CommonDialog.Size size = CommonDialog.Size.Small) =>
+        Dialogs.ShowCommonDialog(error.ErrorTitle, error.ErrorMsg, size, DialogType.Error);
 
-    static Task ShowAndGo(ErrorInfo error, Action go, CommonDialog.Size size = CommonDialog.Size.Small)
+    static async Task ShowNewVersion(ErrorInfo error)
     {
-        var dialog = Show(error.ErrorTitle, error.ErrorMsg, size);
-        dialog.SetButtonEvent(() =>
-        {
-            go();
-            DialogManager.Instance.HideAll();
-        });
-        return dialog.WaitAsync();
-    }
-
-    static Task ShowNewVersion(ErrorInfo error)
-    {
-        void Close()
-        {
-            ToSplash();
-            DialogManager.Instance.HideAll();
-        }
-        var dialog = Show(error.ErrorTitle, error.ErrorMsg);
-        if (ServerSettings.Current.StorePage is { } page)
-            dialog.SetButtonEvent(() => Platform.Browser.Open(page), Close, "ストアへ", StringDefine.Common.BASE_BUTTON_TEXT_CLOSE);
+        const string close = StringDefine.Common.BASE_BUTTON_TEXT_CLOSE;
+        if (ServerSettings.Current.StorePage is not { } page)
+            await Dialogs.ShowCommonDialog(error.ErrorTitle, error.ErrorMsg, layer: DialogType.Error, accept: close);
         else
-            dialog.SetButtonEvent(Close, acceptText: StringDefine.Common.BASE_BUTTON_TEXT_CLOSE);
-        return dialog.WaitAsync();
+            while (await Dialogs.ShowCommonDialog(error.ErrorTitle, error.ErrorMsg, "ストアへ", close, layer: DialogType.Error)) Platform.Browser.Open(page);
     }
-
-    static void Go(int transitionId) => SystemMain.TransitionScene(transitionId, null, FadeType.NormalFade, isChangeNextScene: false);
 
     static void ToSplash() => SystemMain.ChangeScene(SceneName.SPLASH, FadeType.NormalFade);
-
-    static void ToTitle()
-    {
-        SystemMain.ChangeScene(SceneName.TITLE, FadeType.NormalFade);
-        DialogManager.Instance.HideAll();
-        LoadingManager.Instance.HideAll();
-    }
 }

@@ -61,7 +61,19 @@ public abstract class ApiRepository<TRequest, TResponse>(INetWork owner) : ApiRe
     {
         var held = UserDataCache.Instance.UserData;
         if (ReplacesUserData) held.OverwriteFrom(response.UserData!);
-        else held.UpdateIncremental(response.UserData);
+        else held.UpdateIncremental(response.UserData, Utility.UtilDateTime.Now);
         if (response.UserData?.SuUserParam is not null) App.NotificationManager.Instance.AddStamina();
     }
+}
+
+/// <summary>The base for an endpoint whose reply has a result of its own.</summary>
+public abstract class ApiRepository<TRequest, TResponse, TAction>(INetWork owner) : ApiRepository<TRequest, TResponse>(owner)
+    where TRequest : RequestBase, IEndpoint<TResponse>
+    where TResponse : ResponseBase<TAction>
+    where TAction : class
+{
+    /// <summary>The result, which every call without error has.</summary>
+    public TAction Action => Response?.Action!;
+
+    protected override bool IsWhole(TResponse response) => base.IsWhole(response) && response.Action is not null;
 }

@@ -4,7 +4,8 @@ namespace Networks;
 /// <param name="Address">Serves both requests and files until it names other hosts itself.</param>
 /// <param name="SigningKey">32 letters and digits that the server knows too; new accounts are signed with it.</param>
 /// <param name="StorePage">Where a newer version of the program can be had, if there is such a place.</param>
-public sealed record ServerSettings(string Address, string SigningKey, string? StorePage = null)
+/// <param name="IsBuiltIn">It runs inside this program: nothing comes over a network.</param>
+public sealed record ServerSettings(string Address, string SigningKey, string? StorePage = null, bool IsBuiltIn = false)
 {
     static readonly PerLoop<ServerSettings> current = new(static () =>
         throw new InvalidOperationException("The program must say which server it uses before the first scene."));

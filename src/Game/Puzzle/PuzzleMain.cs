@@ -53,15 +53,9 @@ public sealed class PuzzleMain : SceneCustomBase
         SoundManager.Instance.StopBGM();
         if (play is null)
         {
-            // Without its constants the game works nowhere: the title loads them anew.
-            DialogManager.Instance.ShowCommonDialog("ステージエラー", missingRow ?? "このステージは今あそべません。").SetButtonEvent(() =>
-            {
-                DialogManager.Instance.HideDialog();
-                ChangeNextScene(missingRow is null ? SceneName.HOME : SceneName.TITLE, null, FadeType.NormalFade);
-            });
+            TellMissing().Forget();
             return;
         }
-        puzzlePresenter.ChangeSceneName.Subscribe(change => ChangeNextScene(change.SceneName!, change.Args, FadeType.NormalFade)).AddTo(this);
         puzzlePresenter.PlayMusic(fade: true);
         puzzlePresenter.GameStart().Forget();
         DebugPanel.Add(Options = new(play));
@@ -82,6 +76,13 @@ public sealed class PuzzleMain : SceneCustomBase
     protected override void OnPause(bool paused)
     {
         if (paused && play is not null) puzzlePresenter.Pause();
+    }
+
+    /// <summary>Without its constants the game works nowhere: the title loads them anew.</summary>
+    async Task TellMissing()
+    {
+        await DialogManager.Instance.ShowCommonDialog("ステージエラー", missingRow ?? "このステージは今あそべません。");
+        await Go(missingRow is null ? SceneName.HOME : SceneName.TITLE);
     }
 
     /// <summary>Newer data may name kinds that this program does not know. The play runs without them.</summary>

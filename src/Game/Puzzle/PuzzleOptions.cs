@@ -28,6 +28,5 @@ public sealed class PuzzleOptions
     {
         UtilPreferences.Instance.SetInt(Type == PuzzleGameType.Event ? PreferencesDefine.PLAY_EVENT_STAGE_ID : PreferencesDefine.PLAY_STAGE_ID, StageId);
         GameManager.Instance.SystemMain.ChangeScene(SceneName.PUZZLE, new PuzzleStageData(Type, EventId, Trial: new(CharacterId, Items)), FadeType.NormalFade);
-        DialogManager.Instance.HideAll();
     }
 }

@@ -1,10 +1,9 @@
 using App;
-using Networks;
 
 namespace Puzzles;
 
 /// <summary>Joins rules, board and everything around them: answers taps, stages what follows, and ends the play.</summary>
-public sealed class PuzzlePresenter : Component, INetWork
+public sealed class PuzzlePresenter : Component
 {
     [Wired] PuzzleView puzzleView = null!;
     [Wired] FieldManager fieldManager = null!;
@@ -15,37 +14,31 @@ public sealed class PuzzlePresenter : Component, INetWork
     [Wired] PuzzleStartPerformer puzzleStart = null!;
     [Wired] PuzzleStalematePerformer puzzleStalemate = null!;
     [Wired] ComboFeverPerformer comboFever = null!;
-    [Wired] SkillPerformer skillFrame = null!;
-    [Wired] SkillCallPerformer skillCall = null!;
     [Wired] SkillBonusView skillBonus = null!;
-    [Wired] TapInductionPerformer tapInduction = null!;
-    [Wired] ItemEffectPerformer itemEffect = null!;
-    [Wired] ClockSkillPerformer clockSkill = null!;
     [Wired] EndlessRefreshPerformer endlessRefresh = null!;
     [Wired] PuzzleEnding ending = null!;
 
+    SkillPresenter skills = null!;
     PuzzlePlay play = null!;
     PuzzleSteps steps = null!;
     IDisposable loading = null!;
-    bool isTrial, isPauseAsked;
-
-    Component INetWork.GetOwner => this;
+    bool isPauseAsked;
 
     PuzzleModel Model => play.Model;
     Board Board => play.Board;
 
     /// <summary>Binds the parts of the scene to a dealt play. It stands still until <see cref="GameStart"/>.</summary>
-    public async Task Initialize(PuzzlePlay play, PuzzlePartnerData partnerData, IReadOnlyList<SkillData> skills, PuzzleStageData data)
+    public async Task Initialize(PuzzlePlay play, PuzzlePartnerData partnerData, IReadOnlyList<SkillData> skillData, PuzzleStageData data)
     {
-        (this.play, isTrial) = (play, data.Trial is not null);
+        this.play = play;
         steps = new(Model, this);
         loading = Model.Hold(Gone);
         await fieldManager.Initialize(play.Board, play.Foods);
-        skillManager.Initialize(play, skills);
         gimmickManager.Initialize(play);
-        await Task.WhenAll(partner.Initialize(partnerData), skillCall.Initialize(partnerData));
+        skills = Get<SkillPresenter>()!;
+        await Task.WhenAll(
+            partner.Initialize(partnerData), skills.Initialize(play, steps, partnerData, skillData, isTrial: data.Trial is not null));
         MakeRoom();
-        for (int i = 0; i < skills.Count; i++) await ShowSkill(i, skills[i], partnerData.CharacterId);
         if (play.Stage.IsEndlessMode) await endlessRefresh.Initialize(PuzzleEnding.TokenId(data));
         ending.Initialize(play, data, Continue);
         Subscribe();
@@ -67,9 +60,6 @@ public sealed class PuzzlePresenter : Component, INetWork
         puzzleView.SkillGauge.JoinBoosters(Board.WaitingCount > 0);
     }
 
-    /// <summary>Scene changes for the scene's Main.</summary>
-    public Observable<SceneChangeData> ChangeSceneName => ending.ChangeSceneName;
-
     public void ManualUpdate(float deltaTime)
     {
         Model.ManualUpdate(deltaTime);
@@ -81,23 +71,26 @@ public sealed class PuzzlePresenter : Component, INetWork
     {
         isPauseAsked = Model.IsHeld.CurrentValue;
         if (Model.State.CurrentValue != GameState.None || isPauseAsked || Model.IsPause) return;
+        AskInPause().Forget();
+    }
+
+    async Task AskInPause()
+    {
         SetPause(true);
-        ending.ShowPause(() => SetPause(false));
+        if (await PuzzlePauseDialog.Ask(play.Stage)) await SceneCustomBase.Go(SceneName.HOME);
+        SetPause(false);
     }
 
     void Subscribe()
     {
-        puzzleView.ButtonSubject.Subscribe(index => PuzzleSkill(index).Forget()).AddTo(this);
         puzzleView.Paused.Subscribe(_ => Pause()).AddTo(this);
         fieldManager.OnSelectTile.Subscribe(OnSelectTile).AddTo(this);
         Model.SelectedTile.Pairwise().Subscribe(change => ShowSelection(change.Previous, change.Current)).AddTo(this);
         Model.DropTilesSubject.Subscribe(pair => TilesTaken([pair.Tile1, pair.Tile2], bySkill: false)).AddTo(this);
+        skills.Taken.Subscribe(tiles => TilesTaken(tiles, bySkill: true)).AddTo(this);
         Model.ComboCount.Subscribe(OnCombo).AddTo(this);
         Model.Score.Subscribe(puzzleView.ScoreUpdate).AddTo(this);
-        Model.SkillCount.Subscribe(_ => UpdateSkillGauge()).AddTo(this);
-        Model.SkillCount.Select(_ => Model.IsUseCharacterSkill).DistinctUntilChanged().Where(isFull => isFull).Subscribe(_ => OnSkillFull()).AddTo(this);
         Model.IsComboFever.Skip(1).Subscribe(OnFever).AddTo(this);
-        Model.IsLastingSkill.Skip(1).Where(isRunning => !isRunning).Subscribe(_ => EndLastingSkill()).AddTo(this);
         Model.IsLessTime.Subscribe(OnLessTime).AddTo(this);
         Model.IsGameOver.Skip(1).Subscribe(puzzleStalemate.Show).AddTo(this);
         Model.GameOverTime.Subscribe(puzzleStalemate.Beat).AddTo(this);
@@ -105,31 +98,13 @@ public sealed class PuzzlePresenter : Component, INetWork
         Model.State.Skip(1).Subscribe(OnState).AddTo(this);
     }
 
-    async Task ShowSkill(int index, SkillData skill, int characterId)
-    {
-        if (skill.IsCharacterSkill)
-        {
-            puzzleView.SkillGauge.SetSkill(skill.SkillMaster.SkillName, await AssetDataLoad.LoadCharacterFaceIcon(characterId).OrNothing());
-            puzzleView.SetSkillButton(index);
-            UpdateSkillGauge();
-        }
-        else puzzleView.SetItemButton(index, await AssetDataLoad.LoadSkillIcon(skill.SkillId).OrNothing(), skill);
-    }
-
     void OnSelectTile(TileDisplay display)
     {
-        if (skillManager.IsPlayerSelect)
-        {
-            if (skillManager.SelectTiles(display)) SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_SELECT);
-            if (!skillManager.IsPlayerSelect) tapInduction.EndPerformer();
-            return;
-        }
+        if (skills.Choose(display)) return;
         var result = Model.SelectTile(display.Tile);
         if (result == TapResult.Refused) fieldManager.ShakeRoundTile(display);
         else if (result != TapResult.Ignored) SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_SELECT);
-        if (result != TapResult.ForSkill) return;
-        var taken = skillManager.SelectAction(display);
-        if (taken.Count > 0) TilesTaken(taken, bySkill: true);
+        if (result == TapResult.ForSkill) skills.TakeWithPartner(display);
     }
 
     void ShowSelection(Tile? previous, Tile? current)
@@ -180,86 +155,10 @@ public sealed class PuzzlePresenter : Component, INetWork
         skillManager.DropAction();
     }
 
-    async Task PuzzleSkill(int index)
-    {
-        var skill = skillManager.SkillDataList[index];
-        if (Model.IsComboFever.CurrentValue || Model.IsHeld.CurrentValue || Model.State.CurrentValue != GameState.None) return;
-        if (skill.IsCharacterSkill && !Model.IsUseCharacterSkill) return;
-        if (skillManager.Standby(index) is not { } pick) return;
-        await steps.Stage(() => UseSkill(index, skill, pick));
-    }
-
-    async Task UseSkill(int index, SkillData skill, SkillPick pick)
-    {
-        if (!skill.IsCharacterSkill && !await Unpack(index, skill)) return;
-        SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_SKILL);
-        skillFrame.Run(skill.Type);
-        if (skill.IsCharacterSkill) await CallPartner(skill);
-        Model.SetSkillUseType(skill);
-        if (skill.IsCharacterSkill && !pick.IsPlayerSelect) SoundManager.Instance.PlaySE(SkillLook.VoiceOf(skill.Type));
-        await clockSkill.Run(skill.Type);
-        if (pick.IsPlayerSelect) tapInduction.Run(skill.Type);
-        var removed = await skillManager.Play(skill, pick);
-        skillBonus.Show(skill.Type, Model.SkillValue);
-        if (removed.Count > 0) TilesTaken(removed, bySkill: true);
-        if (skill.UseType != SkillUseType.Lasting) skillFrame.EndPerformer();
-        fieldManager.SortTileColor();
-        UpdateSkillGauge();
-    }
-
-    async Task CallPartner(SkillData skill)
-    {
-        partner.Play(PartnerAction.Skill, skill.AnimationLoop);
-        puzzleView.SkillGauge.Spend();
-        await skillCall.Run(skill);
-    }
-
-    /// <summary>A booster leaves its basket, if the server agrees.</summary>
-    async Task<bool> Unpack(int index, SkillData skill)
-    {
-        Model.ResetSkill();
-        if (!await Spend(skill)) return false;
-        var button = puzzleView.SkillButtons[index];
-        button.UpdateSkillCount(skill.SkillCount);
-        SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_ITEMICON);
-        itemEffect.Run(button.ItemImage.Sprite, skill.SkillCount + 1, skill.SkillCount);
-        await Wait.Seconds(0.5f);
-        return true;
-    }
-
-    /// <summary>A booster is spent when the server has agreed.</summary>
-    async Task<bool> Spend(SkillData skill)
-    {
-        if (!isTrial)
-        {
-            var repository = new PuzzleGameItemRepository(this);
-            await repository.ApiPuzzleGameItem(skill.SkillId);
-            if (repository.IsError()) return false;
-        }
-        skill.SubSkillCount();
-        return true;
-    }
-
-    void EndLastingSkill()
-    {
-        SoundManager.Instance.PlaySE(SeName.SE_SKILL_END);
-        skillManager.EndAllPerformer();
-        skillBonus.Hide();
-        skillFrame.EndPerformer();
-        partner.Play(PartnerAction.Idle);
-        UpdateSkillGauge();
-    }
-
     void OnCombo(int count)
     {
         puzzleView.ComboCount(count);
         play.Task.SetValue(TaskType.MaxCombo, count);
-    }
-
-    void OnSkillFull()
-    {
-        SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_SKILL_MAX);
-        if (!Model.IsComboFever.CurrentValue) partner.Play(PartnerAction.Fun);
     }
 
     void OnFever(bool isActive)
@@ -270,7 +169,6 @@ public sealed class PuzzlePresenter : Component, INetWork
         partner.Play(isActive ? PartnerAction.Fever : PartnerAction.Idle);
         if (isActive) SoundManager.Instance.PlayBGM(BgmName.BGM_PUZZLE_FEVER_10000003, isLoop: false, fade: false);
         else EndFeverMusic().Forget();
-        UpdateSkillGauge();
     }
 
     /// <summary>The puzzle's own music comes back a second later, if the play still runs then; after a pause, with the play.</summary>
@@ -344,22 +242,9 @@ public sealed class PuzzlePresenter : Component, INetWork
         SoundManager.Instance.ResumeBGM();
     }
 
-    void UpdateSkillGauge()
-    {
-        int points = skillManager.SkillDataList.LastOrDefault() is { IsCharacterSkill: true } skill ? skill.SkillMaster.GauseAddPoint : 0;
-        puzzleView.SkillGauge.DrawSkillGauge(
-            Model.SkillCount.CurrentValue, Model.SkillCountMax, points, Model.IsLastingSkill.CurrentValue, Model.IsComboFever.CurrentValue);
-        UpdateButtons();
-    }
-
     void UpdateButtons()
     {
-        skillManager.EndHint();
-        bool isOpen = Model.State.CurrentValue == GameState.None && !Model.IsHeld.CurrentValue;
-        bool isHelpOpen = isOpen && !Model.IsComboFever.CurrentValue && !skillManager.IsHintUse;
-        puzzleView.SetMenuEnabled(isOpen);
-        puzzleView.SkillGauge.SetEnabled(isHelpOpen && Model.IsUseCharacterSkill && !Model.IsLastingSkill.CurrentValue);
-        for (int i = 0; i < puzzleView.SkillButtons.Count; i++)
-            puzzleView.SkillButtons[i].SetEnabled(isHelpOpen && skillManager.IsUseSkillItem(i));
+        puzzleView.SetMenuEnabled(Model.State.CurrentValue == GameState.None && !Model.IsHeld.CurrentValue);
+        skills.UpdateButtons();
     }
 }

@@ -14,18 +14,16 @@ public sealed class KeyMissionConditionDialog : CountryDialogBase
     [Wired] Text keyMissionFundText = null!;
     [Wired] Text remainFundText = null!;
     [Wired] CostumeIcon costumeIcon = null!;
-    [Wired] CustomButton closeButton = null!;
 
     readonly ImageLoader imageLoader = new();
 
-    public static KeyMissionConditionDialog Provide() =>
-        DialogManager.Instance.Provide<KeyMissionConditionDialog>("Restaurant/Prefabs/Dialog/KeyMissionConditionDialog");
+    public static Task Ask() =>
+        DialogManager.Instance.ShowDialog<KeyMissionConditionDialog>("Restaurant/Prefabs/Dialog/KeyMissionConditionDialog");
 
     protected override void OnCreate()
     {
         base.OnCreate();
         SetTitle(StringDefine.Restaurant.DIALOG_TITLE_KEYMISSION_CONDITION);
-        closeButton.OnClick(DialogManager.Instance.HideDialog);
         frameCoin.SetActivePlusButton(false);
         if (DatabaseManager.Instance.CharacterMasterTable.TryFindByCharacterId(TOVRIK_CHARACTER_ID, out var tovrik))
             costumeIcon.SetIconData(tovrik.CostumeId, imageLoader);

@@ -36,7 +36,7 @@ public sealed class RestaurantMain : SceneCustomBase
         restaurantPresenter.SetActiveGraphic(!isBackground);
     }
 
-    public void OpenKeyMissionDialog() => CommonDialogHelper.Preparing();
+    public Task OpenKeyMissionDialog() => CommonDialogHelper.Preparing();
 
     public override Task Reload()
     {

@@ -37,14 +37,18 @@ public sealed class VokPurchaseManager(INetWork netWork)
         nowBuying = true;
         try
         {
-            using var cover = LoadingManager.Instance.Cover();
-            var confirm = new ShopStoneBuyConfirmRepository(netWork);
-            await confirm.ApiShopStoneBuyConfirm(stone.ShopStoneId);
-            if (confirm.IsError()) return false;
+            StoreFailure failure;
+            using (LoadingManager.Instance.Cover())
+            {
+                var confirm = new ShopStoneBuyConfirmRepository(netWork);
+                await confirm.ApiShopStoneBuyConfirm(stone.ShopStoneId);
+                if (confirm.IsError()) return false;
 
-            var result = await Store.Buy(stone.PaymentId!, stone.Name);
-            if (result.Purchase is { } purchase) return !(await Credit(purchase, stone.Price)).IsError();
-            ShowFailure(result.Failure);
+                var result = await Store.Buy(stone.PaymentId!, stone.Name);
+                if (result.Purchase is { } purchase) return !(await Credit(purchase, stone.Price)).IsError();
+                failure = result.Failure;
+            }
+            await ShowFailure(failure);
             return false;
         }
         finally
@@ -53,7 +57,7 @@ public sealed class VokPurchaseManager(INetWork netWork)
         }
     }
 
-    static void ShowFailure(StoreFailure failure)
+    static Task ShowFailure(StoreFailure failure)
     {
         var (title, message) = failure switch
         {
@@ -63,7 +67,7 @@ public sealed class VokPurchaseManager(INetWork netWork)
                 (StringDefine.Shop.SHOP_PURCHASE_FAILED_USER_CANCELLED_TITLE, StringDefine.Shop.SHOP_PURCHASE_FAILED_USER_CANCELLED_MESSAGE),
             _ => (StringDefine.Shop.SHOP_PURCHASE_FAILED_TITLE, StringDefine.Shop.SHOP_PURCHASE_FAILED_MESSAGE),
         };
-        DialogManager.Instance.ShowCommonDialog(title, $"{failure}\n {message}");
+        return DialogManager.Instance.ShowCommonDialog(title, $"{failure}\n {message}");
     }
 
     /// <summary>Null for a store that does not answer in time.</summary>
@@ -87,10 +91,10 @@ public sealed class VokPurchaseManager(INetWork netWork)
         if (list.IsError()) return (null, list.ApiErrorInfo!.ErrorTransitionId != 0);
 
         var stones = new Dictionary<string, ShopStone>();
-        foreach (var stone in list.Action?.ShopStoneList ?? [])
+        foreach (var stone in list.Action.ShopStoneList ?? [])
             if (stone.PaymentId is { } paymentId) stones.TryAdd(paymentId, stone);
         var products = await SetUpStore([.. stones.Keys]);
-        return (new(stones, products ?? [], list.Action?.NewBadgeList), false);
+        return (new(stones, products ?? [], list.Action.NewBadgeList), false);
     }
 
     /// <summary>False when an error leads the player elsewhere; a receipt that is merely refused stays pending.</summary>
@@ -121,6 +125,5 @@ public sealed class VokPurchaseManager(INetWork netWork)
         return buy.ApiErrorInfo!;
     }
 
-    Task Tell(string title, string message) =>
-        netWork.GetOwner.Wait.For(DialogManager.Instance.ShowCommonDialog(title, message, layer: DialogType.Front).WaitAsync());
+    static Task Tell(string title, string message) => DialogManager.Instance.ShowCommonDialog(title, message, layer: DialogType.Front);
 }

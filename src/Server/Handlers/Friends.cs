@@ -27,21 +27,20 @@ public static class Friends
             FriendPanelType.Search => FriendStatus.Others,
             _ => throw Refusal.BadRequest(),
         };
+        if (listed != FriendStatus.Others) store.MarkSeen(player, listed);
         UserFriend[] users = listed == FriendStatus.Others
-            ? [.. store.ListStrangers(player, session.Now.Hour, RecommendedCount).Select(other => Describe(session, other, null))]
+            ? [.. store.ListStrangers(player, Chance.Of(player, session.Now.DayOfYear), RecommendedCount).Select(other => Describe(session, other, null))]
             :
             [
                 .. relations.Where(relation => relation.Status == listed)
                     .Select(relation => Describe(session, store.FindPlayer(relation.Other)!, relation)),
             ];
-        var hasNew = store.HasNewRequests(player);
-        if (listed != FriendStatus.Others) store.MarkSeen(player, listed);
         return new()
         {
             UserFriends = users,
             FriendNum = relations.Count(relation => relation.Status == FriendStatus.Friend),
             SelfRequestNum = relations.Count(relation => relation.Status == FriendStatus.Send),
-            IsNewOtherRequest = hasNew ? 1 : 0,
+            IsNewOtherRequest = store.HasNewRequests(player) ? 1 : 0,
         };
     }
 
@@ -58,9 +57,15 @@ public static class Friends
     {
         var (other, status) = Find(session, request.DisplayUserId);
         if (status is FriendStatus.Friend or FriendStatus.Send) throw Refusal.Already(Texts.AlreadyAsked);
-        CheckLimits(session, other);
-        if (status == FriendStatus.Receive) session.Store.Befriend(session.Row.Id, other, session.Now);
-        else session.Store.Ask(session.Row.Id, other, session.Now);
+        CheckLimits(session, other.Id);
+        if (status == FriendStatus.Receive)
+        {
+            session.Store.Befriend(session.Row.Id, other.Id, session.Now);
+            return;
+        }
+
+        session.Store.Ask(session.Row.Id, other.Id, session.Now);
+        if (other.IsComputer) session.PlanAnswer(other);
     }
 
     public static void Approve(Session session, FriendApprovalRequest request)
@@ -107,17 +112,17 @@ public static class Friends
         LastLoginAt = other.IsComputer ? Dates.Write(ComputerPlayers.LastLogin(other, session.Now)) : other.LastLogin,
     };
 
-    static (long Other, FriendStatus Status) Find(Session session, string? displayId)
+    static (PlayerRow Other, FriendStatus Status) Find(Session session, string? displayId)
     {
         if (displayId is not { Length: <= 32 } || session.Store.FindPlayerByDisplayId(displayId) is not { } other) throw Refusal.NotFound();
         if (other.Id == session.Row.Id) throw Refusal.BadRequest();
-        return (other.Id, session.Store.StatusOf(session.Row.Id, other.Id));
+        return (other, session.Store.FindRelation(session.Row.Id, other.Id)?.Status ?? FriendStatus.Others);
     }
 
     static long Find(Session session, string? displayId, FriendStatus expected)
     {
         var (other, status) = Find(session, displayId);
-        return status == expected ? other : throw Refusal.Already(Texts.NotFriend);
+        return status == expected ? other.Id : throw Refusal.Already(Texts.NotFriend);
     }
 
     static void End(Session session, string? displayId, FriendStatus expected) =>

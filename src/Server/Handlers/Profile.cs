@@ -4,8 +4,8 @@ using Apis.FanClub;
 using Apis.User;
 using App;
 using Database.Advertisement;
-using Database.Characters;
 using Networks;
+using Restaurants;
 using Rules;
 using Server.Hosting;
 using Server.Play;
@@ -16,8 +16,6 @@ namespace Server.Handlers;
 /// <summary>The player's name, hearts, partner and costumes.</summary>
 public static class Profile
 {
-    const int EveryCountry = 1;
-
     public static void Rename(Session session, UserNameRequest request) => session.SetName(request.Name);
 
     public static void SetAge(Session session, UserAgeRequest request) => session.SetBirthMonth(request.BirthYear, request.BirthMonth);
@@ -79,9 +77,9 @@ public static class Profile
     public static void ChangeCostume(Session session, CostumeChangeRequest request)
     {
         if (session.State.FindUserRestaurant(request.CountryId) is null
-            || !CanWear(session, request, request.CookCostumeId, row => row.CanEquipCook)
-            || !CanWear(session, request, request.StaffCostumeId, row => row.CanEquipStaff)
-            || !CanWear(session, request, request.CustomerCostumeId, row => row.CanEquipCustomer))
+            || !CanWear(CostumeType.Cook, request.CookCostumeId)
+            || !CanWear(CostumeType.Staff, request.StaffCostumeId)
+            || !CanWear(CostumeType.Customer, request.CustomerCostumeId))
             throw Refusal.NotNow(Texts.CostumeRefused);
 
         var worn = new UserCostumeEquip
@@ -94,6 +92,9 @@ public static class Profile
         };
         session.State.SuCostumeEquip = session.State.SuCostumeEquip.With(
             worn, held => held.PersonId == worn.PersonId && held.CountryId == worn.CountryId);
+
+        bool CanWear(CostumeType role, long costumeId) => Costumes.CanWear(
+            session.Database, session.Player.Costumes, request.PersonId, request.CountryId, role, costumeId);
     }
 
     public static AdvertisementGetItemData DrawGift(Session session, AdvertisementGetItemRequest request)
@@ -127,11 +128,4 @@ public static class Profile
 
     static AdvertisementRewardMaster Draw(IEnumerable<AdvertisementRewardMaster> gifts, long ticket) =>
         gifts.First(row => (ticket -= row.Rate) < 0);
-
-    /// <summary>Whether a costume is the person's own from the start, or owned and permitted for the role there.</summary>
-    static bool CanWear(Session session, CostumeChangeRequest request, long costumeId, Func<CostumePermissionMaster, int> role) =>
-        session.Database.CharacterMasterTable.All.Any(row => row.PersonId == request.PersonId && row.CostumeId == costumeId)
-        || (Array.Exists(session.Player.Costumes, held => held.CostumeId == costumeId && held.PersonId == request.PersonId)
-            && session.Database.CostumePermissionMasterTable.All.Any(row =>
-                row.CostumeId == costumeId && (row.CountryId == request.CountryId || row.CountryId == EveryCountry) && role(row) > 0));
 }

@@ -93,20 +93,23 @@ public static class Puzzle
         session.OpenPlay(new() { Kind = PlayKind.Event, EventId = request.EventId, StageId = request.StageId });
     }
 
-    /// <summary>A play begun before the event's end counts after it too.</summary>
+    /// <summary>
+    /// A play begun before the event's end counts after it too. What a run wins counts as much in each running event
+    /// that has no play of its own.
+    /// </summary>
     public static PuzzleEventEndlessEndData EndEvent(Session session, PuzzleEventEndlessEndRequest request)
     {
         CheckGimmicks(request.Gimmicks);
         var result = StageScores.Read(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
         var play = session.ClosePlay(PlayKind.Event);
         var tokens = TokensOf(session.Database.EventEndlessStageMasterTable.FindByStageId(play.StageId), request.ClearOrder);
-        session.Grant((int)ObjectType.Token, session.FindEvent(play.EventId).TokenId, tokens);
+        session.Credit(session.FindEvent(play.EventId), tokens);
+        foreach (var running in session.Database.EventMasterTable.GetEventMastersToEndPeriod(session.Now))
+        {
+            if (session.Database.EventEndlessMasterTable.FindByEventId(running.EventId).Count == 0) session.Credit(running, tokens);
+        }
 
         var player = session.Player;
-        var progress = session.ProgressOf(play.EventId);
-        progress = progress with { Point = (int)Math.Min((long)progress.Point + tokens, Common.TOKEN_MAX_NUM) };
-        player.Events = player.Events.With(progress, entry => entry.EventId == play.EventId);
-
         var held = Array.Find(player.EventEndless, IsSame);
         var best = (held ?? new() { EventId = play.EventId, StageId = play.StageId }) with { };
         result.Improve(best);
@@ -115,7 +118,7 @@ public static class Puzzle
         var reply = new PuzzleEventEndlessEndData
         {
             IsFirstClear = held is null ? 1 : 0,
-            Point = progress.Point,
+            Point = session.ProgressOf(play.EventId).Point,
             SuEventEndless = Array.FindAll(player.EventEndless, entry => entry.EventId == play.EventId),
         };
         return reply.Showing(best);

@@ -18,7 +18,6 @@ public static class StartUp
 {
     const int FanClubCampaign = 2;
 
-
     [BeforeLogin]
     public static GameBootData Boot(Session session, GameBootRequest request) => new()
     {
@@ -50,17 +49,15 @@ public static class StartUp
     [BeforeLogin, RunsAgain]
     public static UserLoginData LogIn(Session session, UserLoginRequest request)
     {
-        var store = session.Store;
-        if (request.Uuid is not { } uuid || store.FindPlayerByUuid(uuid) is not { IsComputer: false } player) throw Refusal.NotLoggedIn();
+        if (request.Uuid is not { } uuid || session.Store.FindPlayerByUuid(uuid) is not { IsComputer: false } player) throw Refusal.NotLoggedIn();
 
         session.RenewContent();
-        var document = PlayerDocument.Read(store.ReadDocument(player.Id));
-        document.State.GcUser!.LastLoginAt = Dates.Write(session.Now);
-        store.WriteDocument(player.Id, document);
+        session.Enter(player);
+        session.State.GcUser!.LastLoginAt = Dates.Write(session.Now);
         return new()
         {
-            Token = store.RenewToken(player.Id),
-            TutorialStep = document.State.SuUserParam!.TutorialStep,
+            Token = session.Store.RenewToken(player.Id),
+            TutorialStep = session.Param.TutorialStep,
             DisplayUserId = player.DisplayId,
             AssetVersion = session.AssetVersion,
         };

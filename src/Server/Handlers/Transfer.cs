@@ -8,6 +8,7 @@ using Utility;
 namespace Server.Handlers;
 
 /// <summary>Moves an account to another device by a password that works once.</summary>
+[StayOnScreen]
 public static class Transfer
 {
     static readonly TimeSpan RenewalWait = TimeSpan.FromHours(1);
@@ -23,14 +24,13 @@ public static class Transfer
             player.Id);
         if (issued is not null && session.Now - Dates.Read(issued) < RenewalWait) throw Refusal.Full(Texts.PasswordTooSoon);
 
-        var password = Accounts.CreatePassword();
-        var salt = RandomNumberGenerator.GetBytes(16);
+        var password = session.Outside(HashedPassword.Create);
         session.Store.Execute(
             "UPDATE player SET password_salt = ?2, password_hash = ?3, password_issued = ?4 WHERE id = ?1",
-            player.Id, salt, Accounts.HashPassword(password, salt), session.Now);
+            player.Id, password.Salt, password.Hash, session.Now);
         return new()
         {
-            GcAccount = new() { AccountPassword = password, PasswordResetAt = Dates.Write(session.Now.AddYears(1)) },
+            GcAccount = new() { AccountPassword = password.Text, PasswordResetAt = Dates.Write(session.Now.AddYears(1)) },
         };
     }
 
@@ -41,16 +41,17 @@ public static class Transfer
         if (request.DisplayUserId is not { Length: <= 32 } id || request.Password is not { Length: <= 64 } password) throw Refusal.BadRequest();
 
         var store = session.Store;
-        string[] subjects = [$"id {id}", $"from {session.Caller.RemoteAddress}"];
+        string[] subjects = [$"from {session.Caller.RemoteAddress}", $"id {id}"];
+        if (Array.Exists(subjects, subject => store.IsLocked(subject, session.Now))) throw Refusal.BadRequest();
+
         session.OnFailure(() =>
         {
             foreach (var subject in subjects) store.CountWrongTry(subject, session.Now);
         });
-        var isLocked = Array.Exists(subjects, subject => store.IsLocked(subject, session.Now));
         var player = store.FindPlayerByDisplayId(id);
-        if (!IsPassword(session, player, password) || player is null || isLocked) throw Refusal.BadRequest();
+        if (!IsPassword(session, player, password) || player is null) throw Refusal.BadRequest();
 
-        store.ForgetTries(subjects[0]);
+        store.ForgetTries(subjects[1]);
         store.Execute("UPDATE player SET password_salt = NULL, password_hash = NULL WHERE id = ?1", player.Id);
         return new() { DisplayUserId = player.DisplayId, Uuid = player.Uuid };
     }
@@ -62,7 +63,7 @@ public static class Transfer
             "SELECT password_salt, password_hash, password_issued FROM player WHERE id = ?1 AND password_hash IS NOT NULL",
             row => (row.GetFieldValue<byte[]>(0), row.GetFieldValue<byte[]>(1), row.GetString(2)),
             player?.Id);
-        var given = Accounts.HashPassword(password, salt ?? new byte[16]);
+        var given = session.Outside(() => HashedPassword.HashOf(password, salt ?? new byte[16]));
         return hash is not null && session.Now < Dates.Read(issued).AddYears(1) && CryptographicOperations.FixedTimeEquals(hash, given);
     }
 }

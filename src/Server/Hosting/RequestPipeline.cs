@@ -1,5 +1,5 @@
+using System.Security.Cryptography;
 using System.Text;
-using Apis.CommonRequest;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Data.Sqlite;
 using Networks;
@@ -16,7 +16,8 @@ sealed class RequestPipeline : IDisposable
 
     readonly ServerSettings settings;
     readonly Content content;
-    readonly RequestRunner? requests;
+    readonly RequestRunner? runner;
+    readonly RequestQueue? queue;
     readonly Store? store;
     readonly string storeFault = "";
 
@@ -27,15 +28,15 @@ sealed class RequestPipeline : IDisposable
         try
         {
             store = Store.Open(settings.DataFolder);
-            requests = new RequestRunner(settings, store, content);
-            requests.CreateComputerPlayers();
+            runner = new RequestRunner(settings, store, content);
+            runner.CreateComputerPlayers();
+            queue = new RequestQueue(store, runner);
         }
         catch (Exception error) when (error is SqliteException or InvalidDataException or IOException or UnauthorizedAccessException)
         {
             // The file stays untouched, and every request says why nothing can be played.
             Log.Write($"The store cannot be opened: {error.Message}");
             storeFault = error is InvalidDataException ? Texts.NewerStore : Texts.Maintenance;
-            requests = null;
         }
     }
 
@@ -49,36 +50,34 @@ sealed class RequestPipeline : IDisposable
         if (Endpoints.TryGetValue(path, out var endpoint))
             await AnswerRequest(context, path, endpoint);
         else if (HttpMethods.IsGet(context.Request.Method) || HttpMethods.IsHead(context.Request.Method))
-            await (requests?.Content ?? content).Send(context, path);
+            await (runner?.Content ?? content).Send(context, path);
         else
             context.Response.StatusCode = StatusCodes.Status404NotFound;
     }
 
     async Task AnswerRequest(HttpContext context, string path, EndpointRunner endpoint)
     {
-        if (requests is null || FindNotice() is not null)
+        if (queue is null || FindNotice() is not null)
         {
             var notice = Encoding.UTF8.GetBytes(FindNotice() ?? storeFault);
             await Send(context, StatusCodes.Status501NotImplemented, "text/plain; charset=utf-8", notice);
             return;
         }
 
-        var (status, request) = await ReadRequest(context, endpoint);
+        var (status, request) = await ReadRequest(context, path, endpoint);
         if (request is null)
         {
             context.Response.StatusCode = status;
             return;
         }
 
-        byte[] reply;
-        using (await Store.EnterAsync()) reply = requests.Run(FindCaller(context), path, endpoint, request);
-        await Send(context, StatusCodes.Status200OK, "application/octet-stream", reply);
+        await Send(context, StatusCodes.Status200OK, "application/octet-stream", await queue.Answer(request));
     }
 
-    static async Task<(int Status, RequestBase? Request)> ReadRequest(HttpContext context, EndpointRunner endpoint)
+    async Task<(int Status, GameRequest? Request)> ReadRequest(HttpContext context, string path, EndpointRunner endpoint)
     {
         if (HttpMethods.IsGet(context.Request.Method))
-            return endpoint.BeforeLogin ? (0, endpoint.ReadRequest([])) : (StatusCodes.Status405MethodNotAllowed, null);
+            return endpoint.BeforeLogin ? (0, Read([])) : (StatusCodes.Status405MethodNotAllowed, null);
         if (!HttpMethods.IsPost(context.Request.Method)) return (StatusCodes.Status405MethodNotAllowed, null);
         if (!context.Request.HasJsonContentType()) return (StatusCodes.Status415UnsupportedMediaType, null);
 
@@ -86,7 +85,7 @@ sealed class RequestPipeline : IDisposable
         try
         {
             await context.Request.Body.CopyToAsync(body, context.RequestAborted);
-            return (0, endpoint.ReadRequest(body.GetBuffer().AsSpan(0, (int)body.Length)));
+            return (0, Read(body.GetBuffer().AsSpan(0, (int)body.Length)));
         }
         catch (BadHttpRequestException error)
         {
@@ -96,6 +95,9 @@ sealed class RequestPipeline : IDisposable
         {
             return (StatusCodes.Status400BadRequest, null);
         }
+
+        GameRequest Read(ReadOnlySpan<byte> json) =>
+            new(FindCaller(context), path, endpoint, endpoint.ReadRequest(json), Convert.ToHexString(SHA256.HashData(json)));
     }
 
     Caller FindCaller(HttpContext context)

@@ -8,10 +8,7 @@ using Utility;
 
 namespace Server.Hosting;
 
-/// <summary>Who asks, by which address, and with which token.</summary>
-readonly record struct Caller(string? Token, string ServerAddress, string RemoteAddress);
-
-/// <summary>Runs one request at a time: reads, changes and stores one player in a single transaction.</summary>
+/// <summary>Runs a request: reads, changes and stores one player.</summary>
 sealed class RequestRunner(ServerSettings settings, Store store, Content content)
 {
     const int MaxTokenLength = 128;
@@ -42,61 +39,43 @@ sealed class RequestRunner(ServerSettings settings, Store store, Content content
         store.Commit();
     }
 
-    public byte[] Run(Caller caller, string path, EndpointRunner runner, RequestBase request)
+    /// <summary>Runs a request as a part of the present transaction; refused or failed, it undoes itself alone.</summary>
+    /// <exception cref="SqliteException">The disk has failed, and with it the whole transaction.</exception>
+    /// <exception cref="LongWork">There is something to do before the request can be answered.</exception>
+    public byte[] Run(GameRequest request)
     {
-        var now = Now;
-        long player = 0;
-        Session? session = null;
+        var player = request.Caller.Token is { } token ? store.FindPlayerByToken(token) : null;
+        var session = new Session(store, settings, Content, random, refusedWords, request, player, Now);
+        store.BeginPart();
         try
         {
-            store.Begin();
-            var row = caller.Token is { } bearer ? store.FindPlayerByToken(bearer) : null;
-            player = row?.Id ?? 0;
-            CheckVersions(runner, request);
-            if (row is null && !runner.BeforeLogin) throw Refusal.NotLoggedIn();
-
-            var token = runner.RunsAgain || request.RetryToken is not { Length: > 0 and <= MaxTokenLength } given ? null : given;
-            if (token is not null && store.FindReply(player, path, token) is { } kept)
-            {
-                store.Rollback();
-                var again = runner.ReadReply(kept);
-                again.Common = Success(now);
-                return runner.WriteReply(again);
-            }
-
-            session = new Session(store, settings, Content, random, refusedWords, caller, now);
-            if (row is not null) session.Enter(row);
-            var reply = runner.Run(session, request);
-            reply.UserData = session.Leave();
-            reply.Common = Success(now);
-            Content = session.Content;
-            var bytes = runner.WriteReply(reply);
-            if (token is not null && store.HasChanged)
-                store.KeepReply(player, path, token, bytes, now, runner.HasSecretReply ? SecretReplyTerm : ReplyTerm);
-            store.Commit();
-            return bytes;
+            var reply = Answer(session, request);
+            store.EndPart();
+            return reply;
         }
         catch (Exception error)
         {
-            return Refuse(path, player, runner, session, error, now);
+            if (!store.TryUndoPart() || error is LongWork) throw;
+            session.CountFailure();
+            return Refuse(request, error, player);
         }
     }
 
-    byte[] Refuse(string path, long player, EndpointRunner runner, Session? session, Exception error, DateTime now)
+    /// <summary>Tells the client why its request has failed.</summary>
+    public byte[] Refuse(GameRequest request, Exception error, PlayerRow? player = null)
     {
-        if (error is not Refusal) Log.Write($"{path} player {player}: {error}");
-        store.Rollback();
         var refusal = error switch
         {
             Refusal known => known,
             SqliteException => Refusal.StoreFailed(),
             _ => Refusal.Unknown(),
         };
-        if (runner.StaysOnScreen) refusal = refusal.Staying();
-        session?.CountFailure();
-        Log.Write($"{path} player {player} refused with {refusal.Code} at {Dates.Write(now)}");
+        if (request.Endpoint.StaysOnScreen) refusal = refusal.Staying();
+        var now = Now;
+        if (error is not Refusal) Log.Write($"{request.Path} player {player?.Id}: {error}");
+        Log.Write($"{request.Path} player {player?.Id} refused with {refusal.Code} at {Dates.Write(now)}");
 
-        var reply = runner.CreateReply();
+        var reply = request.Endpoint.CreateReply();
         reply.Common = Success(now) with
         {
             ErrorCode = refusal.Code,
@@ -104,7 +83,34 @@ sealed class RequestRunner(ServerSettings settings, Store store, Content content
             ErrorMsg = refusal.Message,
             ErrorTransitionId = refusal.TransitionId,
         };
-        return runner.WriteReply(reply);
+        return request.Endpoint.WriteReply(reply);
+    }
+
+    byte[] Answer(Session session, GameRequest request)
+    {
+        var (endpoint, body) = (request.Endpoint, request.Body);
+        CheckVersions(endpoint, body);
+        if (session.Row is null && !endpoint.BeforeLogin) throw Refusal.NotLoggedIn();
+
+        var player = session.Row?.Id ?? 0;
+        var isKept = !endpoint.RunsAgain && body.RetryToken is { Length: > 0 and <= MaxTokenLength };
+        if (isKept && store.FindReply(player, request.Path, request.ReplyKey) is { } kept)
+        {
+            var again = endpoint.ReadReply(kept);
+            again.Common = Success(session.Now);
+            return endpoint.WriteReply(again);
+        }
+
+        if (!endpoint.BeforeLogin) session.Enter(session.Row!);
+        var reply = endpoint.Run(session, body);
+        var changes = session.Leave();
+        if (!endpoint.BeforeLogin) reply.UserData = changes;
+        reply.Common = Success(session.Now);
+        Content = session.Content;
+        var bytes = endpoint.WriteReply(reply);
+        if (isKept && store.HasPartChanged)
+            store.KeepReply(player, request.Path, request.ReplyKey, bytes, session.Now, endpoint.HasSecretReply ? SecretReplyTerm : ReplyTerm);
+        return bytes;
     }
 
     void CheckVersions(EndpointRunner runner, RequestBase request)

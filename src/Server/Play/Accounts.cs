@@ -6,11 +6,10 @@ using Utility;
 
 namespace Server.Play;
 
-/// <summary>Nonces, signatures and transfer passwords.</summary>
+/// <summary>Nonces, signatures and wrong tries.</summary>
 static class Accounts
 {
     const int FreeTries = 5;
-    const int Iterations = 100_000;
 
     /// <summary>Without the characters that look alike.</summary>
     const string PasswordCharacters = "abcdefghjkmnpqrstuvwxyz23456789";
@@ -40,9 +39,6 @@ static class Accounts
         && AreEqual(signature, Convert.ToHexStringLower(SHA512.HashData(Encoding.ASCII.GetBytes($"nonce={nonce}&secret={key}"))));
 
     public static string CreatePassword() => RandomNumberGenerator.GetString(PasswordCharacters, 12);
-
-    public static byte[] HashPassword(string password, byte[] salt) =>
-        Rfc2898DeriveBytes.Pbkdf2(password, salt, Iterations, HashAlgorithmName.SHA256, 32);
 
     public static bool IsLocked(this Store store, string subject, DateTime now) =>
         store.Find("SELECT until FROM attempt WHERE subject = ?1", row => row.GetString(0), subject) is { } until

@@ -19,6 +19,7 @@ static class ComputerPlayers
     const int AskingDays = 14;
 
     static readonly TimeSpan LongestAnswer = TimeSpan.FromHours(6);
+    static readonly TimeSpan QuickAnswer = TimeSpan.FromMinutes(10);
 
     /// <summary>Makes the players when the store has none yet.</summary>
     public static void Create(Store store, string[] names, DateTime now)
@@ -35,8 +36,15 @@ static class ComputerPlayers
     /// <summary>They come by once in a while every day.</summary>
     public static DateTime LastLogin(PlayerRow player, DateTime now)
     {
-        var today = now.Date.AddHours(24 * Chance(player.Id, now.DayOfYear));
-        return today <= now ? today : now.Date.AddDays(-1).AddHours(24 * Chance(player.Id, now.AddDays(-1).DayOfYear));
+        var today = now.Date.AddHours(24 * Chance.Of(player.Id, now.DayOfYear));
+        return today <= now ? today : now.Date.AddDays(-1).AddHours(24 * Chance.Of(player.Id, now.AddDays(-1).DayOfYear));
+    }
+
+    /// <summary>Every third one who is asked agrees within minutes, the others take their time.</summary>
+    public static void PlanAnswer(this Session session, PlayerRow computer)
+    {
+        var longest = session.Store.CountAnswers(session.Row.Id) % 3 == 0 ? QuickAnswer : LongestAnswer;
+        session.Store.PlanAnswer(session.Row.Id, computer.Id, session.Now + longest * Chance.Of(computer.Id, session.Row.Id));
     }
 
     /// <summary>Lets them answer requests, ask for friendship and send hearts, as far as their time has come.</summary>
@@ -45,17 +53,20 @@ static class ComputerPlayers
         var store = session.Store;
         var player = session.Row;
         var relations = store.ListRelations(player.Id).ToDictionary(relation => relation.Other);
-        foreach (var computer in store.ListComputerPlayers())
+        var computers = store.ListComputerPlayers();
+        for (var i = 0; i < computers.Count; i++)
         {
-            var chance = Chance(computer.Id, player.Id);
+            var computer = computers[i];
             if (!relations.TryGetValue(computer.Id, out var relation))
             {
-                var isAsking = computer.Id % AskingShare == player.Id % AskingShare;
-                var hasParted = store.Find("SELECT 1 FROM friend WHERE player = ?1 AND other = ?2", _ => true, player.Id, computer.Id);
-                if (isAsking && !hasParted && session.Now >= player.Created.AddDays(AskingDays * chance))
+                // One of them has asked before the player looks for the first time.
+                var isFirst = i == player.Id % computers.Count;
+                var isAsking = isFirst || computer.Id % AskingShare == player.Id % AskingShare;
+                var wait = isFirst ? 0 : AskingDays * Chance.Of(computer.Id, player.Id);
+                if (isAsking && session.Now >= player.Created.AddDays(wait) && store.FindRelation(player.Id, computer.Id) is null)
                     store.Ask(computer.Id, player.Id, session.Now);
             }
-            else if (relation.Status == FriendStatus.Send && session.Now >= relation.Since + LongestAnswer * chance)
+            else if (relation.Status == FriendStatus.Send && session.Now >= relation.AnswersAt)
             {
                 if (store.CountFriends(player.Id) < session.State.GcUser!.FriendNumMax) store.Befriend(player.Id, computer.Id, session.Now);
             }
@@ -70,36 +81,29 @@ static class ComputerPlayers
     public static int? ScoreOf(Session session, long player, int stageId, IEnumerable<IEndlessBoard> boards)
     {
         var pairs = session.Database.StageMasterTable.TryFindByStageId(stageId, out var stage) ? stage.UseTile : boards.Sum(board => board.UseTile);
-        if (pairs == 0 || Chance(player, stageId) < 0.2) return null;
+        if (pairs == 0 || Chance.Of(player, stageId) < 0.2) return null;
 
         var constants = session.Database.UserDefineMasterTable;
         var pair = constants.TryFindByDefineKey(Database.Tables.UserDefineMasterTable.PUZZLE_STANDARD_SCORE, out _)
             ? constants.GetPuzzleStandardScore
             : 100;
-        var skill = 1 + Chance(player, 0) + Chance(player, stageId + 1);
+        var skill = 1 + Chance.Of(player, 0) + Chance.Of(player, stageId + 1);
         return (int)Math.Min(pairs * pair * skill / 10, Common.TOKEN_MAX_NUM / 10) * 10;
     }
 
     static void SendHearts(Session session, PlayerRow computer, Relation relation)
     {
-        var sent = session.Store.ListRelations(computer.Id).Find(back => back.Other == session.Row.Id)!.HeartSent;
+        var sent = session.Store.FindRelation(computer.Id, session.Row.Id)!.HeartSent;
         var earliest = session.Now.Date.AddDays(1 - HeartDays);
         var day = new[] { sent.AddDays(1), relation.Since.Date.AddDays(1), earliest }.Max();
         if (day > session.Now.Date) return;
 
         for (; day <= session.Now.Date; day = day.AddDays(1))
         {
-            if (Chance(computer.Id, day.DayOfYear) < 0.5) session.AddPresent(Letters.HeartFrom(computer.Name, day));
+            var isReturned = day == relation.HeartSent.AddDays(1);
+            if (isReturned || Chance.Of(computer.Id, day.DayOfYear) < 0.5) session.AddPresent(Letters.HeartFrom(computer.Name, day));
         }
 
         session.Store.MarkHeart(computer.Id, session.Row.Id, session.Now.Date);
-    }
-
-    /// <summary>A number from 0 to 1 that is always the same for the same two.</summary>
-    static double Chance(long player, long occasion)
-    {
-        var mixed = unchecked((ulong)player * 0x9E3779B97F4A7C15 + (ulong)occasion * 0xBF58476D1CE4E5B9);
-        mixed = unchecked((mixed ^ (mixed >> 30)) * 0x94D049BB133111EB);
-        return (mixed >> 11) / (double)(1L << 53);
     }
 }

@@ -48,6 +48,16 @@ static class Plays
     public static EventMaster FindEvent(this Session session, int eventId) =>
         session.Database.EventMasterTable.TryFindByEventId(eventId, out var found) ? found : throw Refusal.NotFound();
 
+    /// <summary>Gives an event's tokens. Its points count them too, and stay when they are spent.</summary>
+    public static void Credit(this Session session, EventMaster found, int tokens)
+    {
+        session.Grant((int)ObjectType.Token, found.TokenId, tokens);
+        var progress = session.ProgressOf(found.EventId);
+        session.Player.Events = session.Player.Events.With(
+            progress with { Point = (int)Math.Min((long)progress.Point + tokens, Common.TOKEN_MAX_NUM) },
+            entry => entry.EventId == found.EventId);
+    }
+
     public static EventProgress ProgressOf(this Session session, int eventId) =>
         Array.Find(session.Player.Events, entry => entry.EventId == eventId) ?? new() { EventId = eventId };
 }

@@ -11,25 +11,17 @@ static class Rankings
     /// <summary>The player and the friends who have played the stage, best first; equal scores share a place.</summary>
     public static RankingUser[] Ranking(this Session session, PlayKind kind, int eventId, int stageId)
     {
-        var store = session.Store;
-        var played = store.List(
-            "SELECT player, score FROM score WHERE kind = ?1 AND event_id = ?2 AND stage_id = ?3",
-            row => (Player: row.GetInt64(0), Score: row.GetInt32(1)),
-            kind, eventId, stageId).ToDictionary(row => row.Player, row => row.Score);
         IReadOnlyCollection<IEndlessBoard> boards = kind switch
         {
             PlayKind.Endless => session.Database.EndlessStageMasterTable.FindEndlessStageMasters(stageId),
             PlayKind.Event => session.Database.EventEndlessStageMasterTable.FindByStageId(stageId),
             _ => [],
         };
-        var rows = store.ListRelations(session.Row.Id)
-            .Where(relation => relation.Status == FriendStatus.Friend)
-            .Select(relation => store.FindPlayer(relation.Other)!)
-            .Prepend(session.Row)
-            .Select(player => (
-                Player: player,
-                Score: played.TryGetValue(player.Id, out var score) ? score
-                    : player.IsComputer ? ComputerPlayers.ScoreOf(session, player.Id, stageId, boards) : (int?)null))
+        var rows = session.Store.ListScores(session.Row.Id, kind, eventId, stageId)
+            .Select(row => (
+                row.Player,
+                row.Name,
+                Score: row.Score ?? (row.IsComputer ? ComputerPlayers.ScoreOf(session, row.Player, stageId, boards) : null)))
             .Where(row => row.Score is not null)
             .OrderByDescending(row => row.Score)
             .ToArray();
@@ -39,9 +31,21 @@ static class Rankings
             {
                 Rank = 1 + rows.Count(other => other.Score > row.Score),
                 Score = row.Score!.Value,
-                Name = row.Player.Name,
-                IsSelf = row.Player == session.Row ? 1 : 0,
+                Name = row.Name,
+                IsSelf = row.Player == session.Row.Id ? 1 : 0,
             }),
         ];
     }
+
+    /// <summary>The player first, then the friends; without a score where one has not played.</summary>
+    static List<(long Player, string Name, bool IsComputer, int? Score)> ListScores(
+        this Store store, long player, PlayKind kind, int eventId, int stageId) => store.List(
+        """
+        SELECT id, name, is_computer, score
+        FROM player LEFT JOIN score ON (kind, event_id, stage_id, score.player) = (?3, ?4, ?5, id)
+        WHERE id IN (SELECT ?1 UNION ALL SELECT other FROM friend WHERE friend.player = ?1 AND status = ?2)
+        ORDER BY id <> ?1, id
+        """,
+        row => (row.GetInt64(0), row.GetString(1), row.GetBoolean(2), row.IsDBNull(3) ? (int?)null : row.GetInt32(3)),
+        player, FriendStatus.Friend, kind, eventId, stageId);
 }

@@ -10,19 +10,22 @@ namespace Server.Play;
 /// <summary>One request of one player: the player, the master data, the time and the random numbers.</summary>
 public sealed class Session : ITurn
 {
-    byte[] stored = [];
+    readonly GameRequest request;
+    byte[]? stored;
     Action? countFailure;
     Action<UserData>? addition;
 
     internal Session(
-        Store store, ServerSettings settings, Content content, Random random, WordList refusedWords, Caller caller, DateTime now)
+        Store store, ServerSettings settings, Content content, Random random, WordList refusedWords, GameRequest request, PlayerRow? player,
+        DateTime now)
     {
         Store = store;
         Settings = settings;
         Content = content;
         Random = random;
         RefusedWords = refusedWords;
-        Caller = caller;
+        this.request = request;
+        Row = player!;
         Now = now;
     }
 
@@ -54,7 +57,7 @@ public sealed class Session : ITurn
 
     internal Content Content { get; private set; }
 
-    internal Caller Caller { get; }
+    internal Caller Caller => request.Caller;
 
     /// <summary>Takes up what was published since.</summary>
     public void RenewContent() => Content = Content.Renew(Settings);
@@ -65,6 +68,10 @@ public sealed class Session : ITurn
     /// <summary>Remembers what to write about a refused request; everything else of it is undone.</summary>
     public void OnFailure(Action count) => countFailure = count;
 
+    /// <summary>Does work that would hold up other players. All before it is done twice, so it comes as early as it can.</summary>
+    public T Outside<T>(Func<T> work) where T : class => request.Finding as T ?? throw new LongWork(work);
+
+    /// <summary>Reads what the player has. A request reads one document only, since it is stored at the end.</summary>
     internal void Enter(PlayerRow row)
     {
         Row = row;
@@ -77,7 +84,7 @@ public sealed class Session : ITurn
     /// <summary>Stores the player if anything has changed, and tells the client what.</summary>
     internal UserData? Leave()
     {
-        if (Row is null) return null;
+        if (stored is null) return null;
 
         UserData? changes = null;
         if (!Player.Write().AsSpan().SequenceEqual(stored))
@@ -91,11 +98,5 @@ public sealed class Session : ITurn
         return changes;
     }
 
-    internal void CountFailure()
-    {
-        if (countFailure is null) return;
-        Store.Begin();
-        countFailure();
-        Store.Commit();
-    }
+    internal void CountFailure() => countFailure?.Invoke();
 }

@@ -1,23 +1,24 @@
 using Friends;
+using Microsoft.Data.Sqlite;
 using Utility;
 
 namespace Server.Storage;
 
 /// <summary>How another player stands to this one.</summary>
-public sealed record Relation(long Other, FriendStatus Status, bool IsNew, DateTime Since, DateTime HeartSent);
+/// <param name="AnswersAt">When a computer-run player who was asked agrees.</param>
+public sealed record Relation(long Other, FriendStatus Status, bool IsNew, DateTime Since, DateTime HeartSent, DateTime AnswersAt);
 
 /// <summary>Friendships and requests; each stands in two rows, as either side sees it.</summary>
 public static class FriendStore
 {
-    public static List<Relation> ListRelations(this Store store, long player) => store.List(
-        "SELECT other, status, is_new, since, heart_sent FROM friend WHERE player = ?1 AND status <> 0 ORDER BY since, other",
-        row => new Relation(
-            row.GetInt64(0), (FriendStatus)row.GetInt32(1), row.GetBoolean(2), Dates.Read(row.GetString(3)),
-            row.IsDBNull(4) ? default : Dates.Read(row.GetString(4))),
-        player);
+    const string Columns = "other, status, is_new, since, heart_sent, answers_at";
 
-    public static FriendStatus StatusOf(this Store store, long player, long other) =>
-        store.Find("SELECT status FROM friend WHERE player = ?1 AND other = ?2", row => (FriendStatus)row.GetInt32(0), player, other);
+    public static List<Relation> ListRelations(this Store store, long player) =>
+        store.List($"SELECT {Columns} FROM friend WHERE player = ?1 AND status <> 0 ORDER BY since, other", Read, player);
+
+    /// <summary>How the other stands to the player; also when nothing but a past relation is left.</summary>
+    public static Relation? FindRelation(this Store store, long player, long other) =>
+        store.Find($"SELECT {Columns} FROM friend WHERE player = ?1 AND other = ?2", Read, player, other);
 
     public static int CountFriends(this Store store, long player) =>
         store.Find("SELECT count(*) FROM friend WHERE player = ?1 AND status = ?2", row => row.GetInt32(0), player, FriendStatus.Friend);
@@ -49,6 +50,17 @@ public static class FriendStore
 
     public static void MarkHeart(this Store store, long player, long other, DateTime day) =>
         store.Execute("UPDATE friend SET heart_sent = ?3 WHERE player = ?1 AND other = ?2", player, other, day);
+
+    /// <summary>How many answers of computer-run players were ever planned for this one.</summary>
+    public static int CountAnswers(this Store store, long player) =>
+        store.Find("SELECT count(answers_at) FROM friend WHERE player = ?1", row => row.GetInt32(0), player);
+
+    public static void PlanAnswer(this Store store, long player, long other, DateTime time) =>
+        store.Execute("UPDATE friend SET answers_at = ?3 WHERE player = ?1 AND other = ?2", player, other, time);
+
+    static Relation Read(SqliteDataReader row) => new(
+        row.GetInt64(0), (FriendStatus)row.GetInt32(1), row.GetBoolean(2), Dates.Read(row.GetString(3)),
+        Dates.Read(row.IsDBNull(4) ? null : row.GetString(4)), Dates.Read(row.IsDBNull(5) ? null : row.GetString(5)));
 
     static void Relate(this Store store, long player, long other, FriendStatus status, DateTime now) => store.Execute(
         """

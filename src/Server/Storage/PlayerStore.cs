@@ -13,6 +13,9 @@ public static class PlayerStore
     /// <summary>Without the letters and digits that look alike.</summary>
     const string IdCharacters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
+    /// <summary>Multiplied and cut by it, numbers change places without meeting.</summary>
+    const long Prime = 1_000_003;
+
     public static PlayerRow? FindPlayer(this Store store, long id) =>
         store.Find($"SELECT {Columns} FROM player WHERE id = ?1", Read, id);
 
@@ -57,26 +60,26 @@ public static class PlayerStore
         return token;
     }
 
-    public static byte[]? FindReply(this Store store, long player, string path, string token) => store.Find(
-        "SELECT content FROM reply WHERE player = ?1 AND path = ?2 AND token = ?3", row => row.GetFieldValue<byte[]>(0), player, path, token);
+    public static byte[]? FindReply(this Store store, long player, string path, string key) => store.Find(
+        "SELECT content FROM reply WHERE player = ?1 AND path = ?2 AND token = ?3", row => row.GetFieldValue<byte[]>(0), player, path, key);
 
-    public static void KeepReply(this Store store, long player, string path, string token, byte[] reply, DateTime now, TimeSpan term)
+    public static void KeepReply(this Store store, long player, string path, string key, byte[] reply, DateTime now, TimeSpan term)
     {
         store.Execute("DELETE FROM reply WHERE expires <= ?1", now);
-        store.Execute("INSERT INTO reply VALUES (?1, ?2, ?3, ?4, ?5)", player, path, token, now + term, reply);
+        store.Execute("INSERT INTO reply VALUES (?1, ?2, ?3, ?4, ?5)", player, path, key, now + term, reply);
     }
 
     public static List<PlayerRow> ListComputerPlayers(this Store store) =>
         store.List($"SELECT {Columns} FROM player WHERE is_computer = 1 ORDER BY id", Read);
 
-    /// <summary>Players without any relation to this one, in an order that the ticket shuffles.</summary>
-    public static List<PlayerRow> ListStrangers(this Store store, long player, int ticket, int count) => store.List(
+    /// <summary>Players without any relation to this one, real ones first, in an order that the ticket shuffles.</summary>
+    public static List<PlayerRow> ListStrangers(this Store store, long player, double ticket, int count) => store.List(
         $"""
         SELECT {Columns} FROM player
         WHERE id <> ?1 AND name <> '' AND id NOT IN (SELECT other FROM friend WHERE player = ?1 AND status <> 0)
-        ORDER BY (id * 7919 + ?2) % 1009 LIMIT ?3
+        ORDER BY is_computer, id * ?2 % {Prime} LIMIT ?3
         """,
-        Read, player, ticket, count);
+        Read, player, 1 + (long)(ticket * (Prime - 1)), count);
 
     static byte[] HashToken(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
 

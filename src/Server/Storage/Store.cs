@@ -6,71 +6,25 @@ using Utility;
 namespace Server.Storage;
 
 /// <summary>
-/// The one file that holds all players. Whoever works on it holds <see cref="EnterAsync"/>: one request at a
-/// time, each a single transaction.
+/// The one file that holds all players. Whoever works on it holds <see cref="EnterAsync"/>: one transaction at a time.
 /// </summary>
 public sealed class Store : IDisposable
 {
-    const int Version = 1;
-
-    const string Schema = """
-        CREATE TABLE player (
-            id INTEGER PRIMARY KEY,
-            display_id TEXT NOT NULL UNIQUE,
-            uuid TEXT NOT NULL UNIQUE,
-            nonce TEXT UNIQUE,
-            token BLOB UNIQUE,
-            name TEXT NOT NULL DEFAULT '',
-            last_login TEXT,
-            is_computer INTEGER NOT NULL DEFAULT 0,
-            created TEXT NOT NULL,
-            fan_club_id TEXT UNIQUE,
-            password_salt BLOB,
-            password_hash BLOB,
-            password_issued TEXT,
-            document BLOB NOT NULL);
-        CREATE TABLE reply (
-            player INTEGER NOT NULL,
-            path TEXT NOT NULL,
-            token TEXT NOT NULL,
-            expires TEXT NOT NULL,
-            content BLOB NOT NULL,
-            PRIMARY KEY (player, path, token)) WITHOUT ROWID;
-        CREATE INDEX reply_expires ON reply (expires);
-        CREATE TABLE letter (id INTEGER PRIMARY KEY, player INTEGER NOT NULL, kind INTEGER NOT NULL, content BLOB NOT NULL);
-        CREATE INDEX letter_player ON letter (player);
-        CREATE TABLE friend (
-            player INTEGER NOT NULL,
-            other INTEGER NOT NULL,
-            status INTEGER NOT NULL,
-            is_new INTEGER NOT NULL DEFAULT 1,
-            since TEXT NOT NULL,
-            heart_sent TEXT,
-            PRIMARY KEY (player, other)) WITHOUT ROWID;
-        CREATE TABLE score (
-            kind INTEGER NOT NULL,
-            event_id INTEGER NOT NULL,
-            stage_id INTEGER NOT NULL,
-            player INTEGER NOT NULL,
-            score INTEGER NOT NULL,
-            PRIMARY KEY (kind, event_id, stage_id, player)) WITHOUT ROWID;
-        CREATE TABLE receipt (
-            transaction_id TEXT PRIMARY KEY,
-            player INTEGER NOT NULL,
-            product_id TEXT NOT NULL,
-            at TEXT NOT NULL) WITHOUT ROWID;
-        CREATE TABLE attempt (subject TEXT PRIMARY KEY, count INTEGER NOT NULL, until TEXT NOT NULL) WITHOUT ROWID;
-        """;
-
     readonly SqliteConnection connection;
     readonly SemaphoreSlim turn = new(1);
     readonly Dictionary<string, SqliteCommand> commands = [];
     int changes;
+    int changesBeforePart;
+
+    /// <summary>Set by the first write of a part, so that reading costs nothing.</summary>
+    bool hasSavepoint;
 
     Store(SqliteConnection connection) => this.connection = connection;
 
-    /// <summary>Whether the present transaction has written anything.</summary>
-    public bool HasChanged => changes > 0;
+    /// <summary>Whether the present part of the transaction has written anything.</summary>
+    public bool HasPartChanged => changes > changesBeforePart;
+
+    bool IsInTransaction => raw.sqlite3_get_autocommit(connection.Handle) == 0;
 
     /// <summary>How many transactions were written to the disk.</summary>
     public long Commits { get; private set; }
@@ -104,27 +58,48 @@ public sealed class Store : IDisposable
 
     public void Begin()
     {
-        changes = 0;
+        Forget();
         Run("BEGIN IMMEDIATE");
     }
 
     /// <summary>Keeps what the transaction has written. One that has only read costs nothing.</summary>
     public void Commit()
     {
-        Run(HasChanged ? "COMMIT" : "ROLLBACK");
-        if (HasChanged) Commits++;
-        changes = 0;
+        Run(changes > 0 ? "COMMIT" : "ROLLBACK");
+        if (changes > 0) Commits++;
+        Forget();
     }
 
     /// <summary>Undoes the transaction, if a failure of the disk has left one.</summary>
     public void Rollback()
     {
-        if (raw.sqlite3_get_autocommit(connection.Handle) == 0) Run("ROLLBACK");
-        changes = 0;
+        if (IsInTransaction) Run("ROLLBACK");
+        Forget();
+    }
+
+    /// <summary>Begins a part of the transaction that can be undone alone.</summary>
+    public void BeginPart() => changesBeforePart = changes;
+
+    public void EndPart()
+    {
+        if (hasSavepoint) Run("RELEASE part");
+        hasSavepoint = false;
+    }
+
+    /// <summary>Undoes the present part; false if a failure of the disk has undone the whole transaction.</summary>
+    public bool TryUndoPart()
+    {
+        if (!IsInTransaction) return false;
+        if (hasSavepoint) Run("ROLLBACK TO part");
+        EndPart();
+        changes = changesBeforePart;
+        return true;
     }
 
     public int Execute(string sql, params ReadOnlySpan<object?> values)
     {
+        if (!hasSavepoint) Run("SAVEPOINT part");
+        hasSavepoint = true;
         var count = Command(sql, values).ExecuteNonQuery();
         if (count > 0) changes += count;
         return count;
@@ -158,16 +133,19 @@ public sealed class Store : IDisposable
         Run("PRAGMA journal_mode = WAL");
         Run("PRAGMA synchronous = FULL");
         var found = Find("PRAGMA user_version", row => row.GetInt32(0));
-        if (found > Version) throw new InvalidDataException("The players' file belongs to a newer version of the program");
-        if (found == Version) return;
+        if (found > Schema.Steps.Length) throw new InvalidDataException("The players' file belongs to a newer version of the program");
+        if (found == Schema.Steps.Length) return;
 
         using var transaction = connection.BeginTransaction();
-        using var create = connection.CreateCommand();
-        create.Transaction = transaction;
-        create.CommandText = Schema + "PRAGMA user_version = " + Version.ToString(CultureInfo.InvariantCulture);
-        create.ExecuteNonQuery();
+        using var growth = connection.CreateCommand();
+        growth.Transaction = transaction;
+        growth.CommandText = string.Concat(Schema.Steps[found..])
+            + string.Create(CultureInfo.InvariantCulture, $"PRAGMA user_version = {Schema.Steps.Length}");
+        growth.ExecuteNonQuery();
         transaction.Commit();
     }
+
+    void Forget() => (changes, changesBeforePart, hasSavepoint) = (0, 0, false);
 
     void Run(string sql) => Command(sql, []).ExecuteNonQuery();
 

@@ -1,11 +1,7 @@
-using System.Globalization;
-using Apis.CommonResponse;
 using App;
-using Database;
 using Puzzles;
 using Studio.Boards;
 using Studio.Build;
-using Utility;
 
 namespace Studio.Tuning;
 
@@ -25,19 +21,13 @@ sealed class Tuner
 
     readonly Workspace workspace;
     readonly int plays;
-    readonly MemoryDatabase master;
+    readonly TryOut tryOut;
     readonly PuzzleRules rules;
-    readonly SkillData partner;
-    readonly IReadOnlyDictionary<int, FieldInfo> layouts;
-    readonly FieldInfo addBase = LayoutBook.AddBase();
 
     public Tuner(Workspace workspace, int plays)
     {
-        (this.workspace, this.plays) = (workspace, plays);
-        master = workspace.Master.Build();
-        rules = PuzzleRules.Read(master.UserDefineMasterTable);
-        partner = FirstPartner(master);
-        layouts = workspace.Layouts.Numbers.ToDictionary(number => number, workspace.Layouts.Get);
+        (this.workspace, this.plays, tryOut) = (workspace, plays, new(workspace));
+        rules = PuzzleRules.Read(tryOut.Master.UserDefineMasterTable);
     }
 
     public sealed record Fit(Stage Stage, float Wanted, float Reached, int Seconds, string SecondStar, string ThirdStar, float Locked);
@@ -71,19 +61,9 @@ sealed class Tuner
 
     public List<PlayResult> Play(Stage stage, Player player)
     {
-        var row = PuzzleStage.Read(master, PuzzleGameType.Normal, stage.Id)! with { Time = new(10_000, 1_000_000) };
+        var row = PuzzleStage.Read(tryOut.Master, PuzzleGameType.Normal, stage.Id)! with { Time = new(10_000, 1_000_000) };
         var random = new Random(stage.Id);
-        return [.. Enumerable.Range(0, plays)
-            .Select(i => player.Play(new(master, row, layouts, addBase, new RandomUtil((uint)(stage.Id + i)), partner.SkillMaster), partner, random))];
-    }
-
-    /// <summary>The skill with which everybody begins.</summary>
-    static SkillData FirstPartner(MemoryDatabase master)
-    {
-        var newcomer = new UserData();
-        newcomer.Init(master, DateTime.UnixEpoch, new Random(0));
-        var character = master.CharacterMasterTable.FindByCharacterId(newcomer.SuUserParam!.CharacterId);
-        return new(master.SkillMasterTable.FindBySkillId(character.SkillId), 1, isCharacterSkill: true);
+        return [.. Enumerable.Range(0, plays).Select(i => player.Play(tryOut.Open(row, stage.Id + i), tryOut.Partner, random))];
     }
 
     /// <summary>
@@ -92,14 +72,14 @@ sealed class Tuner
     /// </summary>
     int ScoreGoal(Stage stage, IReadOnlyCollection<PlayResult> plays, float share, float partOfCombo)
     {
-        int pairs = PuzzleStage.Read(master, PuzzleGameType.Normal, stage.Id)!.Boards[0].Pairs, best = rules.BestScore(pairs);
+        int pairs = PuzzleStage.Read(tryOut.Master, PuzzleGameType.Normal, stage.Id)!.Boards[0].Pairs, best = rules.BestScore(pairs);
         if (stage is { Country: Common.DEFAULT_COUNTRY, Number: <= FirstStages })
             best = (int)float.Lerp(pairs * rules.PairScore(1, 0), best, partOfCombo);
         return Math.Min(Share(plays, share, play => play.Score), best) / 100 * 100;
     }
 
     /// <summary>The value that this share of the plays reaches.</summary>
-    static int Share(IReadOnlyCollection<PlayResult> plays, float share, Func<PlayResult, int> value) =>
+    public static int Share<TPlay>(IReadOnlyCollection<TPlay> plays, float share, Func<TPlay, int> value) =>
         plays.Count == 0 ? 0 : plays.Select(value).OrderDescending().ElementAt((int)(plays.Count * share));
 
     /// <summary>How often the middle player shall clear a stage: every tenth one is harder than its country's curve, the next two are easier.</summary>
@@ -118,21 +98,23 @@ sealed class Tuner
         return float.Lerp(from.Share, to.Share, (stage.Number - from.Stage) / (float)(to.Stage - from.Stage));
     }
 
-    /// <summary>Writes what was found into the stage sources, where a person may change it.</summary>
-    public static void Write(Workspace workspace, IEnumerable<Fit> fits)
+    /// <summary>What was found, for the line of the stage.</summary>
+    public static IEnumerable<(Origin Line, Dictionary<string, string> Cells)> Describe(IEnumerable<Fit> fits) => fits.Select(fit => (fit.Stage.Origin,
+        new Dictionary<string, string> { ["seconds"] = $"{fit.Seconds}", ["second star"] = fit.SecondStar, ["third star"] = fit.ThirdStar }));
+
+    /// <summary>Writes new values into lines of the stage sources, where a person may change them.</summary>
+    public static void Write(Workspace workspace, IEnumerable<(Origin Line, Dictionary<string, string> Cells)> changes)
     {
-        foreach (var file in fits.GroupBy(fit => fit.Stage.Origin.File))
+        foreach (var file in changes.GroupBy(change => change.Line.File))
         {
             string path = workspace.PathOf(file.Key);
             string[] lines = File.ReadAllLines(path);
             string[] headings = lines[0].Split(',');
-            foreach (var fit in file)
+            foreach (var (line, values) in file)
             {
-                string[] cells = lines[fit.Stage.Origin.Line - 1].Split(',');
-                cells[Array.IndexOf(headings, "seconds")] = fit.Seconds.ToString(CultureInfo.InvariantCulture);
-                cells[Array.IndexOf(headings, "second star")] = fit.SecondStar;
-                cells[Array.IndexOf(headings, "third star")] = fit.ThirdStar;
-                lines[fit.Stage.Origin.Line - 1] = string.Join(',', cells);
+                string[] cells = lines[line.Line - 1].Split(',');
+                foreach (var (heading, value) in values) cells[Array.IndexOf(headings, heading)] = value;
+                lines[line.Line - 1] = string.Join(',', cells);
             }
             File.WriteAllLines(path, lines);
         }

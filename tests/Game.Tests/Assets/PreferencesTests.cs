@@ -5,7 +5,7 @@ using Utility;
 public sealed class PreferencesTests
 {
     [Fact]
-    public void Everything_survives_a_restart_and_what_cannot_be_read_gives_way_to_its_default()
+    public void Everything_survives_a_restart_a_slip_in_the_code_too_and_what_cannot_be_read_gives_way_to_its_default()
     {
         var machine = new TestMachine();
         var dates = new Dictionary<int, DateTime> { [101] = new(2026, 4, 1, 12, 30, 15, 123, DateTimeKind.Local), [2] = DateTime.MaxValue };
@@ -15,7 +15,8 @@ public sealed class PreferencesTests
             UtilPreferences.Instance.SetList("ids", [3, 4, 5]);
             UtilPreferences.Instance.SetString("name", "こむぎ");
             UtilPreferences.Instance.SetLong("long", long.MaxValue);
-            UtilPreferences.Instance.SetString("broken", "no list");
+            UtilPreferences.Instance.SetString("text", "no list");
+            UtilPreferences.Instance.SetList("words", ["no", "numbers"]);
             driver.Frames(2);
         }
         using (new Driver(machine, typeof(SceneCustomBase).Assembly))
@@ -24,7 +25,9 @@ public sealed class PreferencesTests
             Assert.Equal(dates, stored.GetDict<int, DateTime>("dates", null));
             Assert.Equal([3, 4, 5], stored.GetList<int>("ids", null)!);
             Assert.Equal(("こむぎ", long.MaxValue), (stored.GetString("name", null), stored.GetLong("long", 0)));
-            Assert.Null(stored.GetList<int>("broken", null));
+            Assert.Throws<InvalidOperationException>(() => stored.GetList<int>("text", null));
+            Assert.Equal("no list", stored.GetString("text", null));
+            Assert.Null(stored.GetList<int>("words", null));
             Assert.True(stored.GetBool(PreferencesDefine.SE_MUTE, true));
         }
     }

@@ -34,7 +34,7 @@ public sealed class EndlessTests : HomeTest
         Assert.Equal(["1,000~", "2,000~"], Texts("getToken"));
 
         Press("まんぷく");
-        Assert.Equal("12,345", Dialogs.GetDialog<StageStartDialog>()!.Find<Text>("scoreText")!.Value);
+        Assert.Equal("12,345", Dialogs.CurrentShowDialog!.Find<Text>("scoreText")!.Value);
         Press("closeButton");
         Driver.Key("Escape");
         Driver.Until(() => Driver.Shows("puzzleButton"));

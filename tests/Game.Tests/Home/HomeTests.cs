@@ -62,7 +62,7 @@ public sealed class HomeTests : HomeTest
         Driver.Run(seconds: 1);
         Assert.Equal(1, Sent("puzzle/game/start"));
         Press("OK");
-        Assert.True(Dialogs.GetDialog<StageStartDialog>()!.IsShow);
+        Assert.IsType<StageStartDialog>(Dialogs.CurrentShowDialog);
     }
 
     [Fact]
@@ -87,17 +87,16 @@ public sealed class HomeTests : HomeTest
         Press("useButton");
         Assert.Equal(1, Sent("user/recover_stamina"));
         Press("closeButton");
-        Assert.True(Dialogs.GetDialog<StageStartDialog>()!.IsShow);
+        Assert.IsType<StageStartDialog>(Dialogs.CurrentShowDialog);
     }
 
     [Fact]
     public void Stages_that_do_not_exist_cannot_be_started()
     {
         Open("Home");
-        Press("puzzleButton");
-        var dialog = Dialogs.GetDialog<StageStartDialog>()!;
-        dialog.SetStageID(99, Puzzles.PuzzleGameType.Normal);
-        Assert.False(dialog.Find<CustomButton>("startButton")!.Interactable);
+        StageStartDialog.Ask(99, Puzzles.PuzzleGameType.Normal).Forget();
+        Driver.Run(seconds: 1);
+        Assert.False(Driver.Find<CustomButton>("startButton").Interactable);
     }
 
     [Fact]
@@ -108,7 +107,8 @@ public sealed class HomeTests : HomeTest
         Driver.Run(seconds: 1);
         Assert.True(Driver.Shows("パズルステージ追加!"));
         Press("OK");
-        Assert.False(new HomeModel().PuzzleStageAddDialog());
+        Driver.Run(seconds: 1);
+        Assert.False(Dialogs.IsOpen);
         Assert.False(UtilPreferences.Instance.GetBool(PreferencesDefine.ENDLESS_OPEN, true));
     }
 
@@ -130,7 +130,7 @@ public sealed class HomeTests : HomeTest
         if (close == "Escape") Driver.Key(close);
         else Press(close);
         Driver.Run(seconds: 1);
-        Assert.True(Dialogs.GetDialog<StageStartDialog>()!.IsShow);
+        Assert.IsType<StageStartDialog>(Dialogs.CurrentShowDialog);
     }
 
     /// <summary>What the menu opens, and where the player stands after closing it.</summary>
@@ -146,11 +146,11 @@ public sealed class HomeTests : HomeTest
         Open("Home");
         Press("menuButton");
         Press(entry);
-        Assert.False(Dialogs.GetDialog<MenuDialog>()!.IsShow);
+        Assert.IsNotType<MenuDialog>(Dialogs.CurrentShowDialog);
         if (close == "Escape") Driver.Key(close);
         else Press(close);
         Driver.Run(seconds: 1);
-        Assert.Equal(then, Dialogs.IsShow ? Dialogs.CurrentShowDialog!.GetType().Name : null);
+        Assert.Equal(then, Dialogs.CurrentShowDialog?.GetType().Name);
     }
 
     [Fact]

@@ -94,6 +94,20 @@ public sealed class GimmickTests : PuzzleTest
         Assert.All(displays, display => Assert.True(display.Node.Order >= 1000));
     }
 
+    [Fact]
+    public void A_shuffle_between_queue_and_board_leaves_every_tile_where_it_is_seen()
+    {
+        Play(Apart(24), GimmickType.Line);
+        var (queued, lying) = (Board.Remaining.First(tile => tile.IsLine), Board.Remaining.First(tile => !tile.IsLine));
+        Board.Swap([queued, lying]);
+        Assert.True(lying.IsLine);
+        Driver.Finish(Scenes.AllOf<TileShufflePerformer>().Single().Run(Field));
+
+        Assert.All(Field.TileDisplays.Where(display => !display.Tile.IsLine), display => Assert.True(display.Node.IsShown));
+        Tap(queued);
+        Assert.Equal(queued, Options.Model.SelectedTile.CurrentValue);
+    }
+
     static IEnumerable<Tile> Plain() => Board.Remaining.Where(tile => tile.TileType == TileType.Normal);
 
     static Tile[] Birds() => [.. Board.Remaining.Where(tile => tile.TileType == TileType.PelloWind)];

@@ -8,8 +8,10 @@ public sealed class ButtonTests : ShellTest
     public ButtonTests()
     {
         Open("Template");
-        Dialogs.ShowCommonDialog("", "").SetButtonEvent(() => taps.Add("accept"), () => taps.Add("cancel"));
+        Dialogs.ShowCommonDialog("", "", "はい", "いいえ").Forget();
         Driver.Run(seconds: 1);
+        Driver.Find<CustomButton>("acceptButton").OnClick(() => taps.Add("accept"));
+        Driver.Find<CustomButton>("cancelButton").OnClick(() => taps.Add("cancel"));
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public sealed class HeaderTests : ShellTest
     [Fact]
     public void It_follows_every_reply()
     {
-        UserDataCache.Instance.UserData.UpdateIncremental(new() { SuUserParam = new() { Stamina = 5, Star = 8 } });
+        UserDataCache.Instance.UserData.UpdateIncremental(new() { SuUserParam = new() { Stamina = 5, Star = 8 } }, Utility.UtilDateTime.Now);
 
         Assert.Equal(("5", "0", "8"), (Shown("heartText"), Shown("diaText"), Shown("frameStarText")));
     }

@@ -54,7 +54,7 @@ public sealed class SceneTests : ShellTest
 
         Server["game/boot"] = () => ScriptedServer.Good(new Apis.Game.GameBootResponse { Action = new() });
         Driver.Run(seconds: 0.5f);
-        Driver.Tap("commonDialog/acceptButton");
+        Driver.Tap("acceptButton");
 
         Driver.Until(() => Driver.Shows("versionText") && Driver.Find<Text>("versionText").Value != "");
     }

@@ -21,6 +21,7 @@ sealed class Assets : Journey
     {
         var line = AssetLine.Take(driver, breaksAfter: 1500);
         foreach (string policy in (string[])["UserPolicyVersion", "PrivacyPolicyVersion"]) UtilPreferences.Instance.SetInt(policy, 99);
+        AskBeforeDownloads();
         driver.Start("Title");
         var player = new Player(driver, arguments);
         player.Press("tapStartButton", "ダウンロード");
@@ -42,12 +43,11 @@ sealed class Assets : Journey
         {
             var line = AssetLine.Take(driver);
             string[] stored = [.. Files.List(PathDefine.AssetDataPath).Select(path => Path.GetFileName(path))];
+            AskBeforeDownloads();
             driver.Start("Title");
             var player = new Player(driver, arguments);
             player.Press("tapStartButton", "ダウンロード");
             player.Press("ダウンロード", "inputField");
-            driver.Run(seconds: 1);
-            driver.Type("inputField", "こむぎひめ");
             player.Press("okButton", "puzzleButton");
             var items = Items(driver);
             line.Expect("After a broken download", items.Select(item => item.FileName).Except(stored));

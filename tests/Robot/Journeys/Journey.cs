@@ -1,4 +1,5 @@
 using Apis.CommonResponse;
+using Networks;
 using Server.Storage;
 
 namespace Robot.Journeys;
@@ -16,6 +17,9 @@ abstract class Journey
     public virtual void Prepare(string dataFolder) { }
 
     public abstract void Run(Driver driver, Arguments arguments);
+
+    /// <summary>Lets the game ask about downloads, as it does where its files come from another machine.</summary>
+    protected static void AskBeforeDownloads() => ServerSettings.Current = ServerSettings.Current with { IsBuiltIn = false };
 
     /// <summary>Changes the state of the only player while the server rests.</summary>
     protected static void ChangePlayer(string dataFolder, Action<UserData> change)

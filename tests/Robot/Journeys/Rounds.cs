@@ -17,6 +17,7 @@ sealed class Rounds : Journey
         var player = new Player(driver, arguments);
         foreach (string policy in (string[])["UserPolicyVersion", "PrivacyPolicyVersion"])
             Utility.UtilPreferences.Instance.SetInt(policy, 99);
+        AskBeforeDownloads();
         driver.Start("Title");
         Repeat(driver, "Title and download", times, () =>
         {
@@ -26,8 +27,6 @@ sealed class Rounds : Journey
 
         player.Press("tapStartButton", "ダウンロード");
         player.Press("ダウンロード", "inputField");
-        driver.Run(seconds: 1);
-        driver.Type("inputField", "こむぎひめ");
         player.Press("okButton", "puzzleButton");
         driver.Run(seconds: 3);
         CheckQuiet(driver);

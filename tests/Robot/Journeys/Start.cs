@@ -4,7 +4,7 @@ using App;
 namespace Robot.Journeys;
 
 /// <summary>
-/// A new player's way from the first start to "Home", through terms, download and name, and the way back there after
+/// A new player's way from the first start to "Home", through terms and name, and the way back there after
 /// a restart: <c>start --pictures out</c>.
 /// </summary>
 sealed class Start : Journey
@@ -35,12 +35,11 @@ sealed class Start : Journey
             player.Press("closeButton");
             player.Press("okButton");
         }
-        player.Wait("ダウンロード");
-        player.Save("download-question");
-        player.Press("ダウンロード", "inputField");
-        driver.Run(seconds: 1);
-        driver.Type("inputField", "こむぎひめ");
+        player.Wait("inputField");
         player.Save("name");
+        driver.Type("Komugi");
+        player.Save("refused-letters", rest: 0.2f);
+        driver.Type("こむぎひめ");
         player.Press("okButton");
         driver.Until(() => Scenes.All.Any(scene => scene.Name == "Home") && driver.Shows("header"), atMost: 60);
         player.Save("home");

@@ -5,13 +5,9 @@ namespace Database.Tables;
 
 public sealed partial class EventMasterTable
 {
-    public List<EventMaster> GetEventMastersToEndPeriod() => GetEventMastersToEndPeriod(UtilDateTime.Now);
-
     /// <summary>The events that are running.</summary>
     public List<EventMaster> GetEventMastersToEndPeriod(DateTime now) =>
         [.. Rows.Where(row => Dates.IsDuring(row.StartAt, row.EndAt, now))];
-
-    public List<EventMaster> GetEventMastersToDisplayEndPeriod() => GetEventMastersToDisplayEndPeriod(UtilDateTime.Now);
 
     /// <summary>The events that are to be shown, though some of them may have ended.</summary>
     public List<EventMaster> GetEventMastersToDisplayEndPeriod(DateTime now) =>

@@ -48,6 +48,7 @@ public sealed record SkillEffect(SkillUseType UseType)
         [SkillType.Helper] = Modifier((value, _) => value.SetValue(isSkillDrop: true)),
         [SkillType.Slide] = new(SkillUseType.Instant)
         {
+            CanPick = (board, tile) => board.CanSlide(tile),
             Action = use => [.. use.Chosen.SelectMany(use.Board.Slide).Distinct()]
         },
         [SkillType.Drop] = new(SkillUseType.Instant)
@@ -86,6 +87,9 @@ public sealed record SkillEffect(SkillUseType UseType)
 
     /// <summary>A type of tile that is never chosen for it.</summary>
     public TileType Excluded { get; private init; } = TileType.None;
+
+    /// <summary>Whether the player can choose a tile for it.</summary>
+    public Func<Board, Tile, bool> CanPick { get; private init; } = (_, _) => true;
 
     /// <summary>The chosen tiles leave the board, and count as taken by a skill.</summary>
     public bool IsDropSelectList { get; private init; }

@@ -31,10 +31,12 @@ public sealed class SkillPick
     public bool CanComplete => !IsPlayerSelect
         || (IsPair ? Pickable().GroupBy(tile => tile.TileID).Sum(food => food.Count() / 2 * 2) : Pickable().Count()) >= skill.SelectCount;
 
+    public bool CanSelect(Tile tile) => Pickable().Contains(tile);
+
     /// <summary>The player taps a tile; a second tap gives it back. Answers whether the tile was added.</summary>
     public bool Select(Tile tile)
     {
-        if (!Pickable().Contains(tile)) return false;
+        if (!CanSelect(tile)) return false;
         if (chosen.Remove(tile)) return false;
         if (IsPair && Unpaired().Count >= OpenPairs && !HasOpenMate(tile)) return false;
         chosen.Add(tile);
@@ -63,7 +65,7 @@ public sealed class SkillPick
 
     IEnumerable<Tile> Pickable()
     {
-        var free = board.Remaining.Where(board.IsUncovered);
+        var free = board.Remaining.Where(tile => board.IsUncovered(tile) && effect.CanPick(board, tile));
         return IsPair ? free.GroupBy(tile => tile.TileID).Where(food => food.Count() > 1).SelectMany(food => food) : free;
     }
 

@@ -2,7 +2,8 @@ using Apis.Puzzle;
 
 namespace Networks;
 
-public sealed class PuzzleEndlessStartRepository(INetWork owner) : ApiRepository<PuzzleEndlessStartRequest, PuzzleEndlessStartResponse>(owner)
+public sealed class PuzzleEndlessStartRepository(INetWork owner)
+    : ApiRepository<PuzzleEndlessStartRequest, PuzzleEndlessStartResponse>(owner)
 {
     public Task<PuzzleEndlessStartResponse?> ApiPuzzleEndlessStart(int stageId) => Send(new() { StageId = stageId });
 }

@@ -2,11 +2,8 @@ using Apis.Puzzle;
 
 namespace Networks;
 
-public sealed class PuzzleEventEndlessEndRepository(INetWork owner) : ApiRepository<PuzzleEventEndlessEndRequest, PuzzleEventEndlessEndResponse>(owner)
+public sealed class PuzzleEventEndlessEndRepository(INetWork owner)
+    : ApiRepository<PuzzleEventEndlessEndRequest, PuzzleEventEndlessEndResponse, PuzzleEventEndlessEndData>(owner)
 {
-    public PuzzleEventEndlessEndData? Action => Response?.Action;
-
     public Task<PuzzleEventEndlessEndResponse?> ApiPuzzleEventEndlessEnd(PuzzleEventEndlessEndRequest result) => Send(result);
-
-    protected override bool IsWhole(PuzzleEventEndlessEndResponse response) => response.Action is not null;
 }

@@ -2,7 +2,8 @@ using Apis.Puzzle;
 
 namespace Networks;
 
-public sealed class PuzzleEventEndlessStartRepository(INetWork owner) : ApiRepository<PuzzleEventEndlessStartRequest, PuzzleEventEndlessStartResponse>(owner)
+public sealed class PuzzleEventEndlessStartRepository(INetWork owner)
+    : ApiRepository<PuzzleEventEndlessStartRequest, PuzzleEventEndlessStartResponse>(owner)
 {
     public Task<PuzzleEventEndlessStartResponse?> ApiPuzzleEventEndlessStart(int eventId, int stageId) =>
         Send(new() { EventId = eventId, StageId = stageId });

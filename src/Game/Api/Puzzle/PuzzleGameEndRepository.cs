@@ -2,11 +2,8 @@ using Apis.Puzzle;
 
 namespace Networks;
 
-public sealed class PuzzleGameEndRepository(INetWork owner) : ApiRepository<PuzzleGameEndRequest, PuzzleGameEndResponse>(owner)
+public sealed class PuzzleGameEndRepository(INetWork owner)
+    : ApiRepository<PuzzleGameEndRequest, PuzzleGameEndResponse, PuzzleGameEndData>(owner)
 {
-    public PuzzleGameEndData? Action => Response?.Action;
-
     public Task<PuzzleGameEndResponse?> ApiPuzzleGameEnd(PuzzleGameEndRequest result) => Send(result);
-
-    protected override bool IsWhole(PuzzleGameEndResponse response) => response.Action is not null;
 }

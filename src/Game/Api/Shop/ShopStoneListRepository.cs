@@ -2,9 +2,8 @@ using Apis.Shop;
 
 namespace Networks;
 
-public sealed class ShopStoneListRepository(INetWork owner) : ApiRepository<ShopStoneListRequest, ShopStoneListResponse>(owner)
+public sealed class ShopStoneListRepository(INetWork owner)
+    : ApiRepository<ShopStoneListRequest, ShopStoneListResponse, ShopStoneListData>(owner)
 {
-    public ShopStoneListData? Action => Response?.Action;
-
     public Task<ShopStoneListResponse?> ApiShopStoneList() => Send(new());
 }

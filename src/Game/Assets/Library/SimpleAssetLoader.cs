@@ -17,22 +17,30 @@ sealed class SimpleAssetLoader(EncryptorResolver resolver)
         return resolver.GetEncryptor(item.EncryptionType).Decrypt(bytes);
     }
 
+    /// <summary>A whole file that this program cannot decode is no damaged download: its error passes on, and the file stays.</summary>
     /// <param name="type">What is decoded right away; null decodes nothing.</param>
     /// <param name="find">Answers what a template names.</param>
     public AssetFile LoadAssetBundle(string storePath, CatalogItem item, Type? type, Func<string, Type, object?> find)
     {
         var bytes = LoadBytes(storePath, item);
-        AssetFile? file = null;
+        AssetFile file;
         try
         {
             file = AssetFile.Open(bytes, find);
+        }
+        catch (InvalidDataException failure)
+        {
+            throw new AssetFileBrokenException(failure.Message, storePath, item, failure);
+        }
+        try
+        {
             if (type is not null) file.Load(item.AssetPath, type);
             return file;
         }
-        catch (Exception failure)
+        catch
         {
-            file?.Close();
-            throw new AssetFileBrokenException(failure.Message, storePath, item, failure);
+            file.Close();
+            throw;
         }
     }
 }

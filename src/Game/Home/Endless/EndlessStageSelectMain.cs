@@ -9,8 +9,7 @@ public sealed class EndlessStageSelectMain : SceneCustomBase
 
     protected override Task Loading() => endlessStageSelectPresenter.Initialize();
 
-    protected override void Initialize() => endlessStageSelectPresenter.ChangeSceneName.Subscribe(
-        change => ChangeNextScene(change.SceneName!, change.Args, FadeType.NormalFade)).AddTo(this);
+    protected override void Initialize() { }
 
     protected override void OnAndroidBackKeyCustom() => endlessStageSelectPresenter.OnAndroidBackKey();
 }

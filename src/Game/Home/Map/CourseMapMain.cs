@@ -38,7 +38,7 @@ public sealed class CourseMapMain : SceneCustomBase
 
     protected override void OnAndroidBackKeyCustom()
     {
-        if (IsCourseSelect && !stageSelectPresenter.IsShown && stageSelectPresenter.HasCourse) ShowStages();
+        if (IsCourseSelect && !stageSelectPresenter.IsShown) ShowStages();
         else GoHome();
     }
 
@@ -48,10 +48,9 @@ public sealed class CourseMapMain : SceneCustomBase
         mapUiView.BackButtonEvent += ShowStages;
         mapUiView.MapNextButtonEvent += () => courseMapPresenter.Turn(1);
         mapUiView.MapBackButtonEvent += () => courseMapPresenter.Turn(-1);
-        mapUiView.EventButtonEvent += () => ChangeScene(SceneName.EVENT_TOP, null, FadeType.NormalFade);
+        mapUiView.EventButtonEvent += () => Go(SceneName.EVENT_TOP).Forget();
         courseMapPresenter.MapIndex.Subscribe(mapUiView.MapPointIndex).AddTo(this);
         courseMapPresenter.CountryChosen.Subscribe(OnChooseCountry).AddTo(this);
-        stageSelectPresenter.ChangeSceneName.Subscribe(Transition).AddTo(this);
         stageSelectPresenter.OnClickCourseButton.Subscribe(_ => ShowMap()).AddTo(this);
     }
 
@@ -65,24 +64,18 @@ public sealed class CourseMapMain : SceneCustomBase
         SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
         if (countryId == RestaurantLocalSaveData.GetCurrentCountryId())
         {
-            TransitionScene(SceneDefine.TransitionId.HOME, null, FadeType.NormalFade, isChangeNextScene: true);
+            Go(SceneName.HOME).Forget();
             return;
         }
         // The restaurant behind home belongs to the country before and has to go with its scenes.
         RestaurantLocalSaveData.SetCurrentCountryId(countryId);
-        TransitionScene(SceneDefine.TransitionId.HOME, null, FadeType.NormalFade, isChangeNextScene: false);
+        ChangeScene(SceneName.HOME, null, FadeType.NormalFade);
     }
 
     void GoHome()
     {
         SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
-        TransitionScene(SceneDefine.TransitionId.HOME, null, FadeType.NormalFade, isChangeNextScene: true);
-    }
-
-    void Transition(SceneChangeData change)
-    {
-        SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
-        TransitionScene(change.TransitionId, change.Args, FadeType.NormalFade, isChangeNextScene: true);
+        Go(SceneName.HOME).Forget();
     }
 
     /// <summary>Without an answer from the server the map stays, with its buttons.</summary>
@@ -93,7 +86,12 @@ public sealed class CourseMapMain : SceneCustomBase
         Fade.Instance.FadeIn();
     }
 
-    void ShowStages() => Swap(isStages: true).Forget();
+    /// <summary>Without a course, which a request may have failed to bring, that of the present country is asked for.</summary>
+    void ShowStages()
+    {
+        if (stageSelectPresenter.HasCourse) Swap(isStages: true).Forget();
+        else ShowCourse(RestaurantLocalSaveData.GetCurrentCountryId()).Forget();
+    }
 
     void ShowMap() => Swap(isStages: false).Forget();
 

@@ -1,7 +1,22 @@
+using Apis.Home;
+using App;
+
 namespace Homes;
 
 /// <summary>What waits behind the menu.</summary>
 public readonly record struct MenuBadgeData(bool HasPresent, bool HasStarReward, bool HasNewFriendRequest)
 {
     public bool Any => HasPresent || HasStarReward || HasNewFriendRequest;
+
+    /// <summary>What cannot be opened yet stays unmarked: nobody could clear it.</summary>
+    public static MenuBadgeData Of(HomeData home) =>
+        new(HasPresent: false, HasStarReward: false, home.HasNewFriendRequest > 0 && Scenes.Exists(SceneName.FRIEND));
+
+    public bool Has(MenuType type) => type switch
+    {
+        MenuType.Present => HasPresent,
+        MenuType.Star => HasStarReward,
+        MenuType.Friend => HasNewFriendRequest,
+        _ => false,
+    };
 }

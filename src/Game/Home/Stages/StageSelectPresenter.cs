@@ -2,7 +2,6 @@ using App;
 using Database;
 using Networks;
 using Puzzles;
-using Shops;
 
 namespace StageSelect;
 
@@ -10,10 +9,6 @@ namespace StageSelect;
 public sealed class StageSelectPresenter : Component, INetWork
 {
     [Wired] StageSelectView stageSelectView = null!;
-
-    readonly Subject<SceneChangeData> sceneChangeSubject = new();
-
-    public Observable<SceneChangeData> ChangeSceneName => sceneChangeSubject;
 
     /// <summary>The player wants to see the map.</summary>
     public Observable<Unit> OnClickCourseButton => stageSelectView.CourseButtonEvent;
@@ -25,16 +20,10 @@ public sealed class StageSelectPresenter : Component, INetWork
 
     Component INetWork.GetOwner => this;
 
-    static DialogManager Dialogs => DialogManager.Instance;
-
     public void Initialize()
     {
-        var start = StageStartDialog.Provide();
-        start.ShopInvitationCallback = () =>
-            sceneChangeSubject.OnNext(new((int)SceneDefine.TransitionId.SHOP, Args: new ShopSceneData(ShopPanelType.Stone)));
-        start.SetCloseEvent(Dialogs.HideDialog);
-        stageSelectView.HomeButtonEvent.Subscribe(_ => sceneChangeSubject.OnNext(new((int)SceneDefine.TransitionId.HOME))).AddTo(this);
-        stageSelectView.StageChosen.Subscribe(OpenStage).AddTo(this);
+        stageSelectView.HomeButtonEvent.Subscribe(_ => SceneCustomBase.Go(SceneName.HOME).Forget()).AddTo(this);
+        stageSelectView.StageChosen.Subscribe(stageId => StageStartDialog.Ask(stageId, PuzzleGameType.Normal).Forget()).AddTo(this);
     }
 
     /// <summary>Fetches and shows a course; false when the server gave none.</summary>
@@ -55,12 +44,4 @@ public sealed class StageSelectPresenter : Component, INetWork
     }
 
     public void SetActiveView(bool isView) => stageSelectView.SetActive(isView);
-
-    static void OpenStage(int stageId)
-    {
-        var start = StageStartDialog.Provide();
-        start.SetStageID(stageId, PuzzleGameType.Normal);
-        start.SetHeaderActive(true);
-        Dialogs.ShowDialog<StageStartDialog>();
-    }
 }

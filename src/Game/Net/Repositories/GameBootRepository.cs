@@ -2,12 +2,8 @@ using Apis.Game;
 
 namespace Networks;
 
-public sealed class GameBootRepository(INetWork owner) : ApiRepository<GameBootRequest, GameBootResponse>(owner)
+public sealed class GameBootRepository(INetWork owner) : ApiRepository<GameBootRequest, GameBootResponse, GameBootData>(owner)
 {
-    public GameBootData? Action => Response?.Action;
-
     public Task<GameBootResponse?> ApiGameBoot(string envHost, int platformType) =>
         Send(new() { EnvHost = envHost, PlatformType = platformType });
-
-    protected override bool IsWhole(GameBootResponse response) => response.Action is not null;
 }

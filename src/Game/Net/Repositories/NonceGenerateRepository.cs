@@ -2,10 +2,9 @@ using Apis.Nonce;
 
 namespace Networks;
 
-public sealed class NonceGenerateRepository(INetWork owner) : ApiRepository<NonceGenerateRequest, NonceGenerateResponse>(owner)
+public sealed class NonceGenerateRepository(INetWork owner)
+    : ApiRepository<NonceGenerateRequest, NonceGenerateResponse, NonceGenerateData>(owner)
 {
-    public NonceGenerateData? Action => Response?.Action;
-
     protected override bool IsPost => false;
 
     public Task<NonceGenerateResponse?> ApiNonceGenerate() => Send(new());

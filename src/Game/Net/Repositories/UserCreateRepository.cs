@@ -2,10 +2,8 @@ using Apis.User;
 
 namespace Networks;
 
-public sealed class UserCreateRepository(INetWork owner) : ApiRepository<UserCreateRequest, UserCreateResponse>(owner)
+public sealed class UserCreateRepository(INetWork owner) : ApiRepository<UserCreateRequest, UserCreateResponse, UserCreateData>(owner)
 {
-    public UserCreateData? Action => Response?.Action;
-
     public Task<UserCreateResponse?> ApiUserCreate(string nonce, string signature, int platformType, string deviceName) =>
         Send(new() { Nonce = nonce, Signature = signature, PlatformType = platformType, DeviceName = deviceName });
 

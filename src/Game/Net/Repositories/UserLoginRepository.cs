@@ -2,10 +2,8 @@ using Apis.User;
 
 namespace Networks;
 
-public sealed class UserLoginRepository(INetWork owner) : ApiRepository<UserLoginRequest, UserLoginResponse>(owner)
+public sealed class UserLoginRepository(INetWork owner) : ApiRepository<UserLoginRequest, UserLoginResponse, UserLoginData>(owner)
 {
-    public UserLoginData? Action => Response?.Action;
-
     /// <summary>The server does not know the account.</summary>
     public bool IsUnknownAccount => ApiErrorInfo?.ErrorCode == ErrorCodeDefine.Common.AuthError;
 

@@ -4,17 +4,10 @@ namespace Networks;
 
 public sealed class UserNameRepository(INetWork owner) : ApiRepository<UserNameRequest, UserNameResponse>(owner)
 {
-    readonly Subject<ErrorInfo> ngWordEvent = new();
-
-    /// <summary>The name holds a word that is not allowed.</summary>
-    public Observable<ErrorInfo> NgWordEvent => ngWordEvent;
+    /// <summary>The name holds a word that is not allowed. Whoever has asked for the name tells so.</summary>
+    public bool IsRefusedWord => ApiErrorInfo?.ErrorCode == ErrorCodeDefine.User.RegistrationFailure;
 
     public Task<UserNameResponse?> ApiUserName(string name) => Send(new() { Name = name });
 
-    protected internal override Task<bool> AppError(ErrorInfo errorInfo)
-    {
-        if (errorInfo.ErrorCode != ErrorCodeDefine.User.RegistrationFailure) return Task.FromResult(false);
-        ngWordEvent.OnNext(errorInfo);
-        return Task.FromResult(true);
-    }
+    protected internal override Task<bool> AppError(ErrorInfo errorInfo) => Task.FromResult(IsRefusedWord);
 }

@@ -92,10 +92,14 @@ public sealed class FieldManager : Component
         foreach (var tile in displays.Keys.ToArray()) Return(tile);
     }
 
-    /// <summary>Shows which tiles are covered, and lets the queue move up.</summary>
+    /// <summary>Shows which tiles are covered, and lets the queue move up. A shuffle may have brought tiles from one to the other.</summary>
     public void SortTileColor()
     {
-        foreach (var tile in Board.Remaining) Display(tile).SortColor(Board.IsUncovered(tile));
+        foreach (var tile in Board.Remaining)
+        {
+            Hang(Display(tile));
+            Display(tile).SortColor(Board.IsUncovered(tile));
+        }
         int place = 0;
         foreach (var tile in Board.Remaining.Where(tile => tile.IsLine).OrderBy(tile => tile.Place.QueueOrder)) Display(tile).Queue(place++);
     }
@@ -151,10 +155,17 @@ public sealed class FieldManager : Component
         return display;
     }
 
-    void Follow(TileDisplay display)
+    /// <summary>Board and queue hang apart. Only in the queue some tiles are out of sight.</summary>
+    void Hang(TileDisplay display)
     {
         var parent = display.Tile.IsLine ? lineTileParent : layerParent;
         if (display.Node.Parent != parent) display.Node.SetParent(parent, keepWorldPlace: true);
+        if (!display.Tile.IsLine) display.Node.Visible = true;
+    }
+
+    void Follow(TileDisplay display)
+    {
+        Hang(display);
         display.SortValue();
         display.TilePositionMove();
     }

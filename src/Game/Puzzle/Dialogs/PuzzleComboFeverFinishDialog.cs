@@ -12,23 +12,15 @@ public sealed class PuzzleComboFeverFinishDialog : DialogBase
     [Wired] Particles glitter = null!;
 
     readonly ImageLoader imageLoader = new();
-    Action? nextSceneEvent;
 
-    public static PuzzleComboFeverFinishDialog Provide() =>
-        DialogManager.Instance.Provide<PuzzleComboFeverFinishDialog>("Puzzle/Prefabs/Dialog/ComboFeverDialog");
-
-    /// <param name="next">Decides what follows; the dialog does not close by itself.</param>
-    public void Open(int stageId, Action next)
-    {
-        nextSceneEvent = next;
-        RewardRow.Show(itemIcons, DatabaseManager.Instance.StageRewardMasterTable.FindFeverClearReward(stageId), imageLoader);
-        DialogManager.Instance.ShowDialog<PuzzleComboFeverFinishDialog>();
-    }
+    public static Task Ask(int stageId) => DialogManager.Instance.ShowDialog<PuzzleComboFeverFinishDialog>(
+        "Puzzle/Prefabs/Dialog/ComboFeverDialog",
+        dialog => RewardRow.Show(dialog.itemIcons, DatabaseManager.Instance.StageRewardMasterTable.FindFeverClearReward(stageId), dialog.imageLoader));
 
     protected override void OnCreate()
     {
-        nextButton.OnClick(() => nextSceneEvent?.Invoke());
-        AndroidBackKeyEvent = () => nextSceneEvent?.Invoke();
+        base.OnCreate();
+        nextButton.OnClick(Hide);
         OnStartCloseAnimation.Subscribe(_ => Shine()).AddTo(this);
     }
 

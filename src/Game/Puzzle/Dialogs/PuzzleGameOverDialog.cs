@@ -1,5 +1,6 @@
 using Apis.CommonResponse;
 using App;
+using Database;
 using Networks;
 using StageSelect;
 
@@ -25,47 +26,34 @@ public sealed class PuzzleGameOverDialog : DialogBase
     [Wired] CustomButton payButton = null!;
     [Wired] CustomButton advertisingButton = null!;
 
-    Action? retry, giveUp, home;
-    Action<bool>? goOn;
-    int countryId, stageId, time, timeMax;
-    bool isDeadLock, isTrial;
+    PuzzlePlay play = null!;
+    Func<Task<bool>> giveUp = null!;
+    bool isDeadLock, isTrial, isContinued;
 
-    static DialogManager Dialogs => DialogManager.Instance;
     static UserData Player => UserDataCache.Instance.UserData;
     static int Stones => Player.SuUserParam!.GetCurrentStone();
 
-    public static PuzzleGameOverDialog Provide() => Dialogs.Provide<PuzzleGameOverDialog>("Puzzle/Prefabs/Dialog/GameOverDialog");
-
-    /// <param name="home">Leaves without a report.</param>
-    /// <param name="goOn">Told whether the play was stuck.</param>
+    /// <summary>True when the player has bought off the end, false when the play is over.</summary>
+    /// <param name="giveUp">Tells the server of the defeat; false when it could not be told.</param>
     /// <param name="isTrial">The server knows nothing of the play: going on is free.</param>
-    public void SetEvents(Action retry, Action giveUp, Action home, Action<bool> goOn, bool isTrial) =>
-        (this.retry, this.giveUp, this.home, this.goOn, this.isTrial) = (retry, giveUp, home, goOn, isTrial);
-
-    /// <summary>Prepares the dialog for one end; times in whole seconds.</summary>
-    public void SetStageId(int countryId, int stageId, int time, int timeMax, GameState state)
+    public static async Task<bool> Ask(PuzzlePlay play, GameState state, Func<Task<bool>> giveUp, bool isTrial)
     {
-        (this.countryId, this.stageId, this.time, this.timeMax) = (countryId, stageId, time, timeMax);
-        isDeadLock = state == GameState.GameOverDeadLock;
-        dialogTitle.SetTitleText(isDeadLock ? StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_TITLE : StringDefine.Puzzle.PUZZLE_TIME_UP_DIALOG_TITLE);
-        detailText.Value = (isDeadLock ? "ペアをわざと残すことがコツなんだ" : "ペアを見つけると制限時間が回復するよ")
-            + "\n難しい時は<color=#E96678>アイテム</color>や<color=#E96678>スキル</color>を使うんだ";
-        payText.Value = isDeadLock ? StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_PAY_BUTTON : StringDefine.Puzzle.PUZZLE_TIME_UP_DIALOG_PAY_BUTTON;
-        movieText.Value = isDeadLock ? StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_ADVERTISING_BUTTON : StringDefine.Puzzle.PUZZLE_TIME_UP_DIALOG_ADVERTISING_BUTTON;
-        deadLockFrame.Visible = isDeadLock;
-        timeOverFrame.Visible = !isDeadLock;
+        var dialog = await DialogManager.Instance.ShowDialog<PuzzleGameOverDialog>("Puzzle/Prefabs/Dialog/GameOverDialog", dialog =>
+        {
+            (dialog.play, dialog.giveUp, dialog.isTrial) = (play, giveUp, isTrial);
+            dialog.SetState(state);
+        });
+        return dialog.isContinued;
     }
-
-    public void Return() => Dialogs.ShowDialog<PuzzleGameOverDialog>();
 
     protected override void OnCreate()
     {
+        base.OnCreate();
         useCurrencyText.Value = $"{CurrencyDefine.GetPuzzleContinue()}";
-        retryButton.OnClick(() => retry?.Invoke());
-        homeButton.OnClick(() => giveUp?.Invoke());
+        retryButton.OnClick(() => StageStartDialog.Ask(play.Stage.StageId, play.Stage.PuzzleGameType));
+        homeButton.OnClick(GiveUp);
         payButton.OnClick(Pay);
         advertisingButton.OnClick(Watch);
-        AndroidBackKeyEvent = () => home?.Invoke();
     }
 
     protected override Task Initialize()
@@ -78,41 +66,45 @@ public sealed class PuzzleGameOverDialog : DialogBase
         return Task.CompletedTask;
     }
 
-    void Pay()
+    void SetState(GameState state)
     {
-        if (!isTrial && Stones < CurrencyDefine.GetPuzzleContinue()) ShopInvitation.Show(() => CommonDialogHelper.Preparing(Return), Return);
-        else Continue(ContinueType.Stone).Forget();
+        isDeadLock = state == GameState.GameOverDeadLock;
+        dialogTitle.SetTitleText(isDeadLock ? StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_TITLE : StringDefine.Puzzle.PUZZLE_TIME_UP_DIALOG_TITLE);
+        detailText.Value = (isDeadLock ? "ペアをわざと残すことがコツなんだ" : "ペアを見つけると制限時間が回復するよ")
+            + "\n難しい時は<color=#E96678>アイテム</color>や<color=#E96678>スキル</color>を使うんだ";
+        payText.Value = isDeadLock ? StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_PAY_BUTTON : StringDefine.Puzzle.PUZZLE_TIME_UP_DIALOG_PAY_BUTTON;
+        movieText.Value = isDeadLock ? StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_ADVERTISING_BUTTON : StringDefine.Puzzle.PUZZLE_TIME_UP_DIALOG_ADVERTISING_BUTTON;
+        deadLockFrame.Visible = isDeadLock;
+        timeOverFrame.Visible = !isDeadLock;
     }
 
-    void Watch() => RewardAdManager.Instance.OnShowAd(
-        _ => Continue(ContinueType.Movie).Forget(),
-        () => Dialogs.ShowCommonDialog(StringDefine.Ad.DIALOG_TITLE_AD_PLAY_ERROR, StringDefine.Ad.DIALOG_MESSAGE_AD_PLAY_ERROR).SetButtonEvent(Return));
+    async Task GiveUp()
+    {
+        if (await giveUp()) Hide();
+    }
+
+    Task Pay() => isTrial || Stones >= CurrencyDefine.GetPuzzleContinue() ? Continue(ContinueType.Stone) : ShopInvitation.Ask();
+
+    async Task Watch()
+    {
+        if (await RewardAdManager.Instance.Watch()) await Continue(ContinueType.Movie);
+    }
 
     async Task Continue(ContinueType type)
     {
         int before = Stones;
         if (!isTrial && !await Spend(type)) return;
-        if (isDeadLock)
-        {
-            GoOn();
-            return;
-        }
-        RecoverDialog.Provide().SetData(RecoverDialog.RecoverType.Time, time, timeMax, before, Stones, GoOn);
-        Dialogs.ShowDialog<RecoverDialog>();
+        if (!isDeadLock)
+            await RecoverDialog.Ask(RecoverDialog.RecoverType.Time, (int)play.Model.GameTime, (int)play.Model.GameMaxTime, before, Stones);
+        isContinued = true;
+        Hide();
     }
 
-    /// <summary>After a refusal this dialog returns.</summary>
     async Task<bool> Spend(ContinueType type)
     {
+        int countryId = DatabaseManager.Instance.StageMasterTable.TryFindByStageId(play.Stage.StageId, out var stage) ? stage.CountryId : 0;
         var repository = new PuzzleGameContinueRepository(this);
-        await repository.ApiPuzzleGameContinue(countryId, stageId, (int)type);
-        if (repository.IsError()) ReopenAfter(repository);
+        await repository.ApiPuzzleGameContinue(countryId, play.Stage.StageId, (int)type);
         return !repository.IsError();
-    }
-
-    void GoOn()
-    {
-        Dialogs.HideDialog();
-        goOn?.Invoke(isDeadLock);
     }
 }

@@ -1,4 +1,5 @@
 using App;
+using StageSelect;
 using Utility;
 
 namespace Puzzles;
@@ -6,45 +7,41 @@ namespace Puzzles;
 /// <summary>Stands over a paused play: go on, start anew, go home, and the switches of the sounds.</summary>
 public sealed class PuzzlePauseDialog : DialogBase
 {
-    const string Message = StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_RETRY;
-
     [Wired] CustomButton retryButton = null!;
     [Wired] CustomButton homeButton = null!;
     [Wired] CustomButton cancelButton = null!;
     [Wired] CustomToggle toggleBgm = null!;
     [Wired] CustomToggle toggleSe = null!;
 
-    Action? toStart, toHome, resume;
+    PuzzleStage stage = null!;
+    bool isLeaving;
 
-    static DialogManager Dialogs => DialogManager.Instance;
-
-    public static PuzzlePauseDialog Provide() => Dialogs.Provide<PuzzlePauseDialog>("Puzzle/Prefabs/Dialog/PauseDialog");
-
-    public void SetEvents(Action toStart, Action toHome) => (this.toStart, this.toHome) = (toStart, toHome);
-
-    public void SetResume(Action resume) => this.resume = resume;
+    /// <summary>True when the player gives up and goes home, false when the play goes on.</summary>
+    public static async Task<bool> Ask(PuzzleStage stage) =>
+        (await DialogManager.Instance.ShowDialog<PuzzlePauseDialog>("Puzzle/Prefabs/Dialog/PauseDialog", dialog => dialog.stage = stage)).isLeaving;
 
     protected override void OnCreate()
     {
-        retryButton.OnClick(() => Confirm(StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_RETRY_START_BUTTON, () => toStart?.Invoke()));
-        homeButton.OnClick(() => Confirm(StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_HOME_RESTAURANT_BUTTON, () => toHome?.Invoke()));
-        cancelButton.OnClick(Resume);
-        AndroidBackKeyEvent = Resume;
-    }
-
-    protected override Task Initialize()
-    {
+        base.OnCreate();
+        retryButton.OnClick(Retry);
+        homeButton.OnClick(Leave);
+        cancelButton.OnClick(Hide);
         toggleBgm.Initialize(SoundManager.Instance.SwitchBGM, UtilPreferences.Instance.GetBool(PreferencesDefine.BGM_MUTE, true));
         toggleSe.Initialize(SoundManager.Instance.SwitchSE, UtilPreferences.Instance.GetBool(PreferencesDefine.SE_MUTE, true));
-        return Task.CompletedTask;
     }
 
-    void Resume()
+    async Task Retry()
     {
-        Dialogs.HideDialog();
-        resume?.Invoke();
+        if (await Confirm(StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_RETRY_START_BUTTON)) await StageStartDialog.Ask(stage.StageId, stage.PuzzleGameType);
     }
 
-    static void Confirm(string accept, Action then) => Dialogs.ShowCommonDialog("確認", Message)
-        .SetButtonEvent(then, () => Dialogs.ShowDialog<PuzzlePauseDialog>(), accept, StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_CANCEL_BUTTON);
+    async Task Leave()
+    {
+        if (!await Confirm(StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_HOME_RESTAURANT_BUTTON)) return;
+        isLeaving = true;
+        Hide();
+    }
+
+    static Task<bool> Confirm(string accept) => DialogManager.Instance.ShowCommonDialog(
+        "確認", StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_RETRY, accept, StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_CANCEL_BUTTON);
 }

@@ -1,6 +1,7 @@
 using App;
 using Database;
 using Networks;
+using StageSelect;
 using Utility;
 
 namespace Puzzles;
@@ -36,22 +37,48 @@ public sealed class PuzzleResultDialog : DialogBase
     [Wired] CustomButton nextButton = null!;
 
     readonly ImageLoader imageLoader = new();
-    Action? retry, next, home;
-    PuzzleOutcome? outcome;
+    PuzzleOutcome outcome = null!;
     PuzzleStage stage = null!;
     bool isCelebrated;
 
-    static DialogManager Dialogs => DialogManager.Instance;
     static DatabaseManager Masters => DatabaseManager.Instance;
 
-    public static PuzzleResultDialog Provide() => Dialogs.Provide<PuzzleResultDialog>("Puzzle/Prefabs/Dialog/ResultDialog");
+    /// <summary>Ends when the player goes home. The player's tokens already hold what this play has won.</summary>
+    public static Task Ask(PuzzleStage stage, PuzzleOutcome outcome, int tokenId) => DialogManager.Instance.ShowDialog<PuzzleResultDialog>(
+        "Puzzle/Prefabs/Dialog/ResultDialog", dialog => dialog.SetResult(stage, outcome, tokenId));
 
-    public void SetEvents(Action retry, Action next, Action home) => (this.retry, this.next, this.home) = (retry, next, home);
-
-    /// <summary>Fills the dialog; the player's tokens already hold what this play has won.</summary>
-    public void SetResult(PuzzleStage stage, PuzzleOutcome outcome, int tokenId)
+    protected override void OnCreate()
     {
-        (this.stage, this.outcome, isCelebrated) = (stage, outcome, false);
+        base.OnCreate();
+        header.Initialize(Header.HeaderType.Puzzle);
+        retryButton.OnClick(() => Start(stage.StageId));
+        nextButton.OnClick(Next);
+        homeButton.OnClick(Hide);
+        rankingButton.OnClick(() => PuzzleRankingDialog.Ask(this, stage.StageId, stage.PuzzleGameType));
+        starButton.OnClick(() => PuzzleStageTaskDialog.Ask(stage.Tasks, outcome.Held));
+        OnStartCloseAnimation.Subscribe(_ => Celebrate()).AddTo(this);
+    }
+
+    protected override async Task Initialize()
+    {
+        header.HeaderUpdate();
+        if (isCelebrated) return;
+        await partner.Initialize(PuzzlePartnerData.Of(UserDataCache.Instance.UserData.SuUserParam!.CharacterId));
+        partner.Play(PartnerAction.Fever);
+    }
+
+    /// <summary>The last stage of a course leads home.</summary>
+    async Task Next()
+    {
+        if (stage.NextStageId == 0) Hide();
+        else await Start(stage.NextStageId);
+    }
+
+    Task Start(int stageId) => StageStartDialog.Ask(stageId, stage.PuzzleGameType);
+
+    void SetResult(PuzzleStage stage, PuzzleOutcome outcome, int tokenId)
+    {
+        (this.stage, this.outcome) = (stage, outcome);
         bool isNormal = stage.PuzzleGameType == PuzzleGameType.Normal;
         (titleText.Value, subTitleText.Value) = Titles();
         scoreText.Value = "0";
@@ -66,38 +93,6 @@ public sealed class PuzzleResultDialog : DialogBase
         else ShowTokens(tokenId);
     }
 
-    protected override void OnCreate()
-    {
-        header.Initialize(Header.HeaderType.Puzzle);
-        retryButton.OnClick(() => retry?.Invoke());
-        nextButton.OnClick(() => next?.Invoke());
-        homeButton.OnClick(() => home?.Invoke());
-        AndroidBackKeyEvent = () => home?.Invoke();
-        rankingButton.OnClick(() =>
-        {
-            var ranking = PuzzleRankingDialog.Provide();
-            ranking.SetStageId(stage.StageId, stage.PuzzleGameType, eventId: 0);
-            ranking.SetCloseCallback(Return);
-            Dialogs.ShowDialog<PuzzleRankingDialog>();
-        });
-        starButton.OnClick(() =>
-        {
-            PuzzleStageTaskDialog.Provide().SetTitleAndCallback(StringDefine.Puzzle.PUZZLE_STAGE_TASK_DIALOG_TITLE_CONDITIONS, Return, isPrompt: false);
-            Dialogs.ShowDialog<PuzzleStageTaskDialog>();
-        });
-        OnStartCloseAnimation.Subscribe(_ => Celebrate()).AddTo(this);
-    }
-
-    protected override async Task Initialize()
-    {
-        header.HeaderUpdate();
-        if (isCelebrated) return;
-        await partner.Initialize(PuzzlePartnerData.Of(UserDataCache.Instance.UserData.SuUserParam!.CharacterId));
-        partner.Play(PartnerAction.Fever);
-    }
-
-    static void Return() => Dialogs.ShowDialog<PuzzleResultDialog>();
-
     (string Title, string SubTitle) Titles()
     {
         if (stage.PuzzleGameType != PuzzleGameType.Normal)
@@ -111,7 +106,7 @@ public sealed class PuzzleResultDialog : DialogBase
     {
         var rewards = Masters.StageRewardMasterTable;
         var won = rewards.FindClearReward(stage.StageId);
-        RewardRow.Show(icons, outcome!.IsFeverFinish ? rewards.FindFeverClearReward(stage.StageId).Concat(won) : won, imageLoader);
+        RewardRow.Show(icons, outcome.IsFeverFinish ? rewards.FindFeverClearReward(stage.StageId).Concat(won) : won, imageLoader);
         RewardRow.Show([firstRewardIcon], rewards.FindFirstClearReward(stage.StageId).TakeLast(outcome.IsFirstClear ? 1 : 0), imageLoader);
         FitRewards();
     }
@@ -127,7 +122,7 @@ public sealed class PuzzleResultDialog : DialogBase
     void ShowTokens(int tokenId)
     {
         int sum = UserDataCache.Instance.UserData.GetTokenCount(tokenId);
-        int won = stage.Boards[Math.Clamp(outcome!.ClearCount - 1, 0, stage.Boards.Count - 1)].Token;
+        int won = stage.Boards[Math.Clamp(outcome.ClearCount - 1, 0, stage.Boards.Count - 1)].Token;
         getToken.Value = won.ToStringThousandSeparator();
         myToken.Value = Math.Max(0, sum - won).ToStringThousandSeparator();
         resultToken.Value = sum.ToStringThousandSeparator();
@@ -137,7 +132,7 @@ public sealed class PuzzleResultDialog : DialogBase
     /// <summary>Once for each result: the score counts up, new stars drop in, and a record is praised.</summary>
     void Celebrate()
     {
-        if (isCelebrated || outcome is null) return;
+        if (isCelebrated) return;
         isCelebrated = true;
         foreach (var paper in confetti) paper.Play();
         starAcquisitionPerformer.Run(outcome.New);
@@ -150,7 +145,7 @@ public sealed class PuzzleResultDialog : DialogBase
 
     void ShowRecord()
     {
-        if (outcome!.Score < outcome.HighScore) return;
+        if (outcome.Score < outcome.HighScore) return;
         bestScoreObject.Visible = true;
         bestScoreObject.Scale = new(2);
         bestScoreObject.Alpha = 0;

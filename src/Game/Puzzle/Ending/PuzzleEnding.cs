@@ -12,17 +12,15 @@ public sealed class PuzzleEnding : Component, INetWork
     [Wired] PuzzleClearPerformer clear = null!;
     [Wired] PuzzleClearPerformer feverClear = null!;
 
-    readonly Subject<SceneChangeData> changeSceneName = new();
     PuzzlePlay play = null!;
     PuzzleStageData data = null!;
     PuzzleReport report = null!;
+    Action<bool> goOn = null!;
 
     Component INetWork.GetOwner => this;
 
     static DialogManager Dialogs => DialogManager.Instance;
     static DatabaseManager Masters => DatabaseManager.Instance;
-
-    public Observable<SceneChangeData> ChangeSceneName => changeSceneName;
 
     int StageId => play.Stage.StageId;
     bool IsNormal => play.Stage.PuzzleGameType == PuzzleGameType.Normal;
@@ -32,33 +30,8 @@ public sealed class PuzzleEnding : Component, INetWork
         data.EventStageSelectData?.TokenId ?? Masters.TokenMasterTable.All.First(static token => token.Type == 1).TokenId;
 
     /// <param name="goOn">Lets the play go on after a continue; told whether it was stuck.</param>
-    public void Initialize(PuzzlePlay play, PuzzleStageData data, Action<bool> goOn)
-    {
-        (this.play, this.data, report) = (play, data, new(play, data, this));
-        var start = StageStartDialog.Provide();
-        start.SetStageID(StageId, play.Stage.PuzzleGameType);
-        start.ShopInvitationCallback = () => CommonDialogHelper.Preparing(StageStartDialog.Return);
-        PuzzleStageTaskDialog.Provide().SetStageData(StageId, play.Stage.PuzzleGameType, data.EventId);
-
-        PuzzlePauseDialog.Provide().SetEvents(Retry<PuzzlePauseDialog>, Home);
-        PuzzleGameOverDialog.Provide().SetEvents(
-            retry: Retry<PuzzleGameOverDialog>,
-            giveUp: () => GiveUp(() => Dialogs.ShowDialog<PuzzleGameOverDialog>()).Forget(),
-            home: Home,
-            goOn: isDeadLock =>
-            {
-                fail.Reset();
-                goOn(isDeadLock);
-            },
-            isTrial: data.Trial is not null);
-        PuzzleResultDialog.Provide().SetEvents(Retry<PuzzleResultDialog>, Next, Home);
-    }
-
-    public void ShowPause(Action resume)
-    {
-        PuzzlePauseDialog.Provide().SetResume(resume);
-        Dialogs.ShowDialog<PuzzlePauseDialog>();
-    }
+    public void Initialize(PuzzlePlay play, PuzzleStageData data, Action<bool> goOn) =>
+        (this.play, this.data, this.goOn, report) = (play, data, goOn, new(play, data, this));
 
     /// <param name="lastPair">The last pair bursts before a win is celebrated.</param>
     public async Task End(GameState state, Task lastPair)
@@ -70,96 +43,53 @@ public sealed class PuzzleEnding : Component, INetWork
 
     async Task Win(Task lastPair)
     {
-        if (await report.Send() is not { } outcome)
+        if (await Report() is { } outcome)
         {
-            OfferAgain();
-            return;
+            await lastPair;
+            await (outcome.IsFeverFinish ? feverClear : clear).Run();
+            if (outcome.IsFeverFinish) await PuzzleComboFeverFinishDialog.Ask(StageId);
+            if (IsNormal && outcome.New.IsAny) await PuzzleStageTaskDialog.Ask(play.Stage.Tasks, outcome.Held, isPrompt: true);
+            if (IsNormal && play.Stage.NextStageId == 0 && outcome.IsFirstClear && UserDataCache.Instance.IsEndlessModeOpen())
+                await Dialogs.ShowCommonDialog(StringDefine.ENDLESS_COURSE_OPEN_TITLE, StringDefine.ENDLESS_COURSE_OPEN_MESSAGE);
+            await PuzzleResultDialog.Ask(play.Stage, outcome, TokenId(data));
         }
-        await lastPair;
-        await (outcome.IsFeverFinish ? feverClear : clear).Run();
-        PuzzleResultDialog.Provide().SetResult(play.Stage, outcome, TokenId(data));
-        PuzzleStageTaskDialog.Provide().ClearCheck(outcome.Held.ToArray());
-
-        if (outcome.IsFeverFinish) PuzzleComboFeverFinishDialog.Provide().Open(StageId, () => ShowStars(outcome));
-        else ShowStars(outcome);
+        await SceneCustomBase.Go(SceneName.HOME);
     }
 
-    /// <summary>New stars are told first.</summary>
-    void ShowStars(PuzzleOutcome outcome)
+    /// <summary>A result that the server has not got is not lost as long as the scene stands. Null when the player lets it go.</summary>
+    async Task<PuzzleOutcome?> Report()
     {
-        if (!IsNormal || !outcome.New.IsAny)
-        {
-            ShowResult(outcome);
-            return;
-        }
-        PuzzleStageTaskDialog.Provide().SetTitleAndCallback(StringDefine.Puzzle.PUZZLE_STAGE_TASK_DIALOG_TITLE_EVALUATION, () => Dialogs.ShowDialog<PuzzleResultDialog>(), isPrompt: true);
-        Dialogs.ShowDialog<PuzzleStageTaskDialog>();
+        PuzzleOutcome? outcome;
+        do outcome = await report.Send();
+        while (outcome is null && await Dialogs.ShowCommonDialog(
+            "通信エラー", "結果を送信できませんでした。\nもう一度送信しますか？",
+            StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_RETRY_BUTTON, StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_HOME_RESTAURANT_BUTTON));
+        return outcome;
     }
-
-    void ShowResult(PuzzleOutcome outcome)
-    {
-        if (IsNormal && play.Stage.NextStageId == 0 && outcome.IsFirstClear && UserDataCache.Instance.IsEndlessModeOpen())
-            Dialogs.ShowCommonDialog(StringDefine.ENDLESS_COURSE_OPEN_TITLE, StringDefine.ENDLESS_COURSE_OPEN_MESSAGE)
-                .SetButtonEvent(() => Dialogs.ShowDialog<PuzzleResultDialog>());
-        else Dialogs.ShowDialog<PuzzleResultDialog>();
-    }
-
-    /// <summary>A result that the server has not got is not lost as long as the scene stands.</summary>
-    void OfferAgain() => Dialogs.ShowCommonDialog("通信エラー", "結果を送信できませんでした。\nもう一度送信しますか？").SetButtonEvent(
-        () =>
-        {
-            Dialogs.HideDialog();
-            Win(Task.CompletedTask).Forget();
-        },
-        Home, StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_RETRY_BUTTON, StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_HOME_RESTAURANT_BUTTON);
 
     async Task Lose(GameState state)
     {
         await fail.Run(state == GameState.GameOverTimeUp ? "タイムアップ…" : StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_TITLE);
-        if (play.Board.CanShuffle() && (state == GameState.GameOverTimeUp || play.Board.IsDeadLockContinue()))
+        if (!play.Board.CanShuffle() || state == GameState.GameOverDeadLock && !play.Board.IsDeadLockContinue()) await LoseHopeless();
+        else if (await PuzzleGameOverDialog.Ask(play, state, report.SendDefeat, isTrial: data.Trial is not null))
         {
-            int countryId = Masters.StageMasterTable.TryFindByStageId(StageId, out var stage) ? stage.CountryId : 0;
-            PuzzleGameOverDialog.Provide().SetStageId(countryId, StageId, (int)play.Model.GameTime, (int)play.Model.GameMaxTime, state);
-            Dialogs.ShowDialog<PuzzleGameOverDialog>();
-        }
-        else ShowHopeless();
-    }
-
-    void ShowHopeless() =>
-        Dialogs.ShowCommonDialog(StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_TITLE, StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_DETAIL)
-            .SetButtonEvent(() => Start(StageId, ShowHopeless), () => GiveUp(ShowHopeless).Forget(), StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_RETRY_BUTTON, StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_BUTTON);
-
-    /// <param name="back">Shows the dialog again that asked.</param>
-    async Task GiveUp(Action back)
-    {
-        if (await report.SendDefeat()) Home();
-        else back();
-    }
-
-    void Retry<T>() where T : DialogBase => Start(StageId, () => Dialogs.ShowDialog<T>());
-
-    void Next()
-    {
-        if (play.Stage.NextStageId == 0) Home();
-        else Start(play.Stage.NextStageId, () => Dialogs.ShowDialog<PuzzleResultDialog>());
-    }
-
-    void Start(int stageId, Action back)
-    {
-        if (play.Stage.PuzzleGameType == PuzzleGameType.Event)
-        {
-            CommonDialogHelper.Preparing(back);
+            fail.Reset();
+            goOn(state == GameState.GameOverDeadLock);
             return;
         }
-        var dialog = StageStartDialog.Provide();
-        dialog.SetStageID(stageId, play.Stage.PuzzleGameType);
-        dialog.SetCloseEvent(back);
-        StageStartDialog.Return();
+        await SceneCustomBase.Go(SceneName.HOME);
     }
 
-    void Home()
+    /// <summary>Not even new cards would help: the player starts anew or gives up.</summary>
+    async Task LoseHopeless()
     {
-        Dialogs.HideDialog();
-        changeSceneName.OnNext(new(0, SceneName.HOME));
+        do
+        {
+            while (await Dialogs.ShowCommonDialog(
+                StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_TITLE, StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_DETAIL,
+                StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_RETRY_BUTTON, StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_BUTTON))
+                await StageStartDialog.Ask(StageId, play.Stage.PuzzleGameType);
+        }
+        while (!await report.SendDefeat());
     }
 }

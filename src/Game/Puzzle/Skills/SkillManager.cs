@@ -62,10 +62,11 @@ public sealed class SkillManager : Component
         return prepared.CanComplete ? prepared : null;
     }
 
-    /// <summary>A tap while the player chooses tiles. Answers whether the tile was added.</summary>
+    /// <summary>A tap while the player chooses tiles. Answers whether the tile was added; one that cannot be chosen is refused.</summary>
     public bool SelectTiles(TileDisplay display)
     {
         if (pick is null) return false;
+        if (!pick.CanSelect(display.Tile)) fieldManager.ShakeRoundTile(display);
         bool isAdded = pick.Select(display.Tile);
         display.SelectTile(pick.Chosen.Contains(display.Tile));
         return isAdded;

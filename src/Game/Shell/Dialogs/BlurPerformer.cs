@@ -13,17 +13,20 @@ public sealed class BlurPerformer : Component
     public void FadeIn()
     {
         Node.Visible = true;
-        Run(0, Full);
+        Run(Full);
     }
 
-    public void FadeOut() => Run(Full, 0).Done(() => Node.Visible = false);
+    public void FadeOut() => Run(0).Done(() => Node.Visible = false);
 
-    protected override void OnCreate() => Node.Visible = false;
+    protected override void OnCreate()
+    {
+        Node.Visible = false;
+        Blur.Factor = 0;
+    }
 
-    Tween Run(float from, float to)
+    Tween Run(float to)
     {
         running?.Stop();
-        Blur.Factor = from;
         return running = Blur.FactorTo(to, FadeTime);
     }
 }

@@ -5,55 +5,36 @@ public sealed class CommonDialog : DialogBase
 {
     public enum Size { Small, Medium, Large }
 
+    internal const string Template = "Prefabs/CommonDialog";
+
     [Wired] Node body = null!;
     [Wired] DialogTitle dialogTitle = null!;
     [Wired] Text messageText = null!;
     [Wired] CustomButton acceptButton = null!;
     [Wired] CustomButton cancelButton = null!;
 
-    readonly Subject<Unit> accepted = new();
-    readonly Subject<Unit> cancelled = new();
-    Action? acceptCallBack;
-    Action? cancelCallBack;
+    public bool IsAccepted { get; private set; }
 
-    /// <summary>Fires when a button is pressed, before its action runs.</summary>
-    public Observable<Unit> OnOk => accepted;
-    public Observable<Unit> OnCancel => cancelled;
-
-    /// <summary>Sets the texts and goes back to one button "OK" that closes the dialog.</summary>
-    public void SetDialogParams(string title, string message, Size size = Size.Small)
+    /// <param name="cancel">Without it there is one button.</param>
+    internal void SetDialogParams(string title, string message, Size size, string accept, string? cancel)
     {
         dialogTitle.SetTitleText(title);
         messageText.Value = message;
         body.Size = body.Size with { Y = HeightOf(size) };
-        SetButtonEvent(DialogManager.Instance.HideDialog);
-    }
-
-    /// <summary>Without a cancel action there is no cancel button. Neither button closes the dialog by itself.</summary>
-    public void SetButtonEvent(
-        Action? acceptCallBack, Action? cancelCallBack = null,
-        string acceptText = StringDefine.Common.BASE_BUTTON_TEXT_ACCEPT, string cancelText = StringDefine.Common.BASE_BUTTON_TEXT_CANCEL)
-    {
-        this.acceptCallBack = acceptCallBack;
-        this.cancelCallBack = cancelCallBack;
-        acceptButton.SetText(acceptText);
-        cancelButton.SetText(cancelText);
-        cancelButton.Node.Visible = cancelCallBack is not null;
+        acceptButton.SetText(accept);
+        cancelButton.SetText(cancel ?? "");
+        cancelButton.Node.Visible = cancel is not null;
     }
 
     protected override void OnCreate()
     {
-        AndroidBackKeyEvent = () => (cancelCallBack ?? acceptCallBack ?? DialogManager.Instance.HideDialog)();
+        base.OnCreate();
         acceptButton.OnClick(() =>
         {
-            accepted.OnNext(Unit.Default);
-            acceptCallBack?.Invoke();
+            IsAccepted = true;
+            Hide();
         });
-        cancelButton.OnClick(() =>
-        {
-            cancelled.OnNext(Unit.Default);
-            cancelCallBack?.Invoke();
-        });
+        cancelButton.OnClick(Hide);
     }
 
     static float HeightOf(Size size) => size switch

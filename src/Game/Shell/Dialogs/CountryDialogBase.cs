@@ -21,6 +21,7 @@ public abstract class CountryDialogBase : DialogBase
 
     protected override void OnCreate()
     {
+        base.OnCreate();
         dialogTitle.SetTitleTextColor(Util.GetColor(ScreenDefine.TEXT_COLOR_WHITE));
     }
 }

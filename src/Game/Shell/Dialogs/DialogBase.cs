@@ -2,22 +2,26 @@ using Networks;
 
 namespace App;
 
-/// <summary>The base of every window that opens above a screen.</summary>
+/// <summary>
+/// A question to the player, in a copy of its own: made when it is asked, gone when it is answered. Each dialog has
+/// a static <c>Ask</c> that takes all it shows and returns the answer.
+/// </summary>
 public abstract class DialogBase : Component, INetWork
 {
     const float MinScale = 0.5f;
     const float OpenAnimationDuration = 0.15f;
     const float CloseAnimationDuration = 0.1f;
 
-    enum State { Closed, Opening, Shown, Closing }
+    enum State { Hidden, Opening, Shown, Closing }
 
     [Wired] Node body = null!;
+    [Wired] CustomButton? cornerButton = null;
+    [Wired] CustomButton? closeButton = null;
 
+    readonly TaskCompletionSource answered = new(TaskCreationOptions.RunContinuationsAsynchronously);
     readonly Subject<Unit> opened = new();
-    readonly Subject<Unit> closed = new();
     State state;
-    Motion? closing;
-    bool isGuarding;
+    int turn;
 
     Component INetWork.GetOwner => this;
 
@@ -27,113 +31,113 @@ public abstract class DialogBase : Component, INetWork
     /// <summary>On its way in or out.</summary>
     public bool IsWait => state is State.Opening or State.Closing;
 
-    /// <summary>Open, or about to be.</summary>
-    internal bool IsOpen => state is State.Opening or State.Shown;
-
-    /// <summary>Replaces what the back key does; nothing set, it closes the dialog.</summary>
-    public Action? AndroidBackKeyEvent { get; set; }
-
-    /// <summary>The dialog is fully shown and may be closed from now on.</summary>
+    /// <summary>The dialog is fully shown, for the first time or again.</summary>
     public Observable<Unit> OnStartCloseAnimation => opened;
 
-    /// <summary>The dialog has closed; ends with the dialog.</summary>
-    public Observable<Unit> OnFinishCloseAnimation => closed;
+    /// <summary>Not seen: still to come, or covered by another question.</summary>
+    internal bool IsHidden => state == State.Hidden;
+
+    internal DialogType Layer { get; set; }
+
+    /// <summary>Ends with the question: whole when it is answered, by cancellation when its screen goes.</summary>
+    internal Task Answered => answered.Task;
 
     static DialogManager Manager => DialogManager.Instance;
 
-    /// <summary>Opens the dialog without making it the current one; false if it is open already.</summary>
-    public bool Show()
-    {
-        if (IsOpen) return false;
-        Manager.SetActiveBlur(true);
-        EndClosing();
-        state = State.Opening;
-        Open().Forget();
-        return true;
-    }
-
-    /// <summary>Closes the dialog; while it is on its way in or out, nothing happens.</summary>
+    /// <summary>Ends the question. The answer counts from now on, the closing motion follows.</summary>
     public void Hide()
     {
-        if (state == State.Shown) Close().Forget();
+        if (answered.TrySetResult()) Manager.Drop(this);
     }
 
-    public virtual void AndroidBackKey()
-    {
-        if (AndroidBackKeyEvent is { } action) action();
-        else Manager.HideDialog();
-    }
+    /// <summary>Escape, "×" and "とじる".</summary>
+    public virtual void AndroidBackKey() => Hide();
 
-    /// <summary>Runs at every opening, a frame after the call that asked for it: the caller has filled the dialog by then.</summary>
+    /// <summary>
+    /// Shows what may have changed meanwhile: runs before the dialog appears, and again before it comes back from under
+    /// another one.
+    /// </summary>
     protected virtual Task Initialize() => Task.CompletedTask;
 
-    /// <summary>Opens the dialog again after a request of its own was refused, unless the error led to another scene.</summary>
-    protected void ReopenAfter(ApiRepository repository)
+    protected override void OnCreate()
     {
-        if (repository.ApiErrorInfo is { ErrorTransitionId: 0 }) Manager.Show(this);
+        cornerButton.OnClick(AndroidBackKey);
+        closeButton.OnClick(AndroidBackKey);
     }
 
     protected override void OnDestroy()
     {
-        if (!DialogManager.IsLoaded) return;
-        Guard(false);
-        if (state != State.Closed) Manager.SetActiveBlur(false);
-        state = State.Closed;
-        Manager.Forget(this);
+        Cancel();
+        if (state != State.Hidden && DialogManager.IsLoaded) End();
         opened.OnCompleted();
-        closed.OnCompleted();
     }
 
-    async Task Open()
+    /// <summary>Takes the question back.</summary>
+    internal void Cancel()
     {
-        await Wait.Frame();
+        if (answered.TrySetCanceled(new(true)) && DialogManager.IsLoaded) Manager.Drop(this);
+    }
+
+    internal void Appear()
+    {
+        Begin(State.Opening);
+        Open(turn).Forget();
+    }
+
+    internal void Disappear()
+    {
+        Begin(State.Closing);
+        Close(turn).Forget();
+    }
+
+    async Task Open(int turn)
+    {
         try
         {
-            await Initialize();
+            await Wait.For(Initialize());
         }
         catch (Exception e) when (!Gone.IsCancellationRequested)
         {
             Log.Error($"{Node.Path}: {e}");
         }
-        Guard(true);
+        if (turn != this.turn) return;
         Node.Visible = true;
         Node.Alpha = 0;
         Node.FadeTo(1, OpenAnimationDuration);
         body.Scale = new(MinScale);
         await Wait.For(body.ScaleTo(1, OpenAnimationDuration, Ease.OutBack));
+        if (turn != this.turn) return;
         state = State.Shown;
-        Guard(false);
-        Manager.OnOpened(this);
+        Manager.SetActiveFrontTapGuard(false);
         opened.OnNext(Unit.Default);
     }
 
-    async Task Close()
+    async Task Close(int turn)
     {
-        state = State.Closing;
-        Guard(true);
-        Node.FadeTo(0, CloseAnimationDuration);
-        var motion = closing = body.ScaleTo(MinScale, CloseAnimationDuration);
-        await Wait.For(motion);
-        if (closing == motion) EndClosing();
-    }
-
-    void EndClosing()
-    {
-        if (state != State.Closing) return;
-        state = State.Closed;
-        closing?.Stop();
-        closing = null;
+        if (Node.Visible)
+        {
+            Node.FadeTo(0, CloseAnimationDuration);
+            await Wait.For(body.ScaleTo(MinScale, CloseAnimationDuration));
+        }
+        if (turn != this.turn) return;
         Node.Visible = false;
-        Guard(false);
-        Manager.SetActiveBlur(false);
-        closed.OnNext(Unit.Default);
+        End();
+        if (answered.Task.IsCompleted) Node.Destroy();
     }
 
-    /// <summary>Keeps all taps away while the dialog moves.</summary>
-    void Guard(bool on)
+    /// <summary>Overtakes a motion that is under way. All taps rest until the new one has ended.</summary>
+    void Begin(State next)
     {
-        if (isGuarding == on) return;
-        isGuarding = on;
-        Manager.SetActiveFrontTapGuard(on);
+        turn++;
+        if (!IsWait) Manager.SetActiveFrontTapGuard(true);
+        if (state == State.Hidden) Manager.SetActiveBlur(true);
+        state = next;
+    }
+
+    void End()
+    {
+        if (IsWait) Manager.SetActiveFrontTapGuard(false);
+        state = State.Hidden;
+        Manager.SetActiveBlur(false);
     }
 }

@@ -3,24 +3,24 @@ using Performances;
 namespace App;
 
 /// <summary>
-/// Holds one dialog of each type on either layer, of which one at a time is the current one, and blurs the
-/// screen behind them.
+/// Keeps the open questions, of which only the uppermost is seen, and blurs the screen behind it. When it has been
+/// answered, the one below comes back by itself.
 /// </summary>
 public sealed class DialogManager : SystemComponent<DialogManager>
 {
     [Wired] BlurPerformer blurPerformer = null!;
     [Wired] Node frontTapGuard = null!;
-    [Wired] CommonDialog commonDialog = null!;
-    [Wired] CommonDialog frontCommonDialog = null!;
+    [Wired] Node errorLayer = null!;
 
-    readonly Dictionary<(DialogType Layer, Type Type), DialogBase> dialogs = [];
-    readonly List<DialogBase> sceneDialogs = [];
+    /// <summary>By layer, then in the order in which they were asked: the last is the uppermost.</summary>
+    readonly List<DialogBase> questions = [];
     readonly Subject<Unit> allHidden = new();
+    DialogBase? uppermost;
     int blurActiveCount;
     int frontTapGuardCount;
 
-    /// <summary>The dialog opened last.</summary>
-    public DialogBase? CurrentShowDialog { get; private set; }
+    /// <summary>The dialog that has come up last, until it has closed.</summary>
+    public DialogBase? CurrentShowDialog { get => field.OrNull(); private set; }
 
     public bool IsShow => CurrentShowDialog is { IsShow: true };
 
@@ -30,79 +30,45 @@ public sealed class DialogManager : SystemComponent<DialogManager>
     /// <summary>Fires when the last open dialog has closed.</summary>
     public Observable<Unit> OnHideAllDialog => allHidden;
 
-    internal bool IsOpen => CurrentShowDialog is { IsOpen: true };
+    /// <summary>A question waits for its answer.</summary>
+    public bool IsOpen => questions.Count > 0;
 
-    /// <summary>A hidden copy on the layer, still to be registered.</summary>
-    public T Create<T>(Template<T> template, DialogType layer = DialogType.UiFront) where T : DialogBase
+    /// <summary>
+    /// Asks the player and ends with the answer, which the dialog holds. Ends by cancellation when a scene change comes
+    /// between, errors excepted.
+    /// </summary>
+    /// <param name="fill">Sets what the dialog shows as long as it stands.</param>
+    public async Task<T> ShowDialog<T>(string template, Action<T>? fill = null, DialogType layer = DialogType.UiFront) where T : DialogBase
     {
-        var manager = GameManager.Instance;
-        var dialog = template.Copy(layer == DialogType.Front ? manager.FrontLayer : manager.ParentLayer);
+        if (layer != DialogType.Error && SceneChange.Instance.IsLeaving) throw new OperationCanceledException("The screen is about to go.");
+        var dialog = Resources.Template<T>(template)!.Copy(ParentOf(layer));
         dialog.Node.Visible = false;
+        dialog.Layer = layer;
+        fill?.Invoke(dialog);
+        questions.Insert(questions.FindLastIndex(question => question.Layer <= layer) + 1, dialog);
+        await dialog.Answered;
         return dialog;
     }
 
-    /// <summary>The screen's dialog of that type, made from its built-in template when there is none yet.</summary>
-    public T Provide<T>(string template) where T : DialogBase
-    {
-        if (GetDialog<T>() is { } present) return present;
-        var dialog = Create(Resources.Template<T>(template)!);
-        AddDialog(dialog);
-        return dialog;
-    }
+    /// <summary>Tells something, with one button.</summary>
+    public Task ShowCommonDialog(
+        string title, string message, CommonDialog.Size size = CommonDialog.Size.Small, DialogType layer = DialogType.UiFront,
+        string accept = StringDefine.Common.BASE_BUTTON_TEXT_ACCEPT) =>
+        ShowDialog<CommonDialog>(CommonDialog.Template, dialog => dialog.SetDialogParams(title, message, size, accept, cancel: null), layer);
 
-    /// <summary>Registers a screen's dialog; it goes with the screen. The first of a type on a layer stays.</summary>
-    public void AddDialog(DialogBase dialog, DialogType layer = DialogType.UiFront)
-    {
-        if (dialogs.TryAdd((layer, dialog.GetType()), dialog)) sceneDialogs.Add(dialog);
-    }
-
-    /// <summary>Destroys all dialogs that screens have registered.</summary>
-    public void SceneDialogDestroy()
-    {
-        foreach (var dialog in sceneDialogs.ToArray()) dialog.Node.DestroyNow();
-    }
-
-    public T? GetDialog<T>(DialogType layer = DialogType.UiFront) where T : DialogBase =>
-        dialogs.GetValueOrDefault((layer, typeof(T))) as T;
+    /// <summary>Asks with two buttons; true when the player accepts.</summary>
+    public async Task<bool> ShowCommonDialog(
+        string title, string message, string accept, string cancel,
+        CommonDialog.Size size = CommonDialog.Size.Small, DialogType layer = DialogType.UiFront) =>
+        (await ShowDialog<CommonDialog>(CommonDialog.Template, dialog => dialog.SetDialogParams(title, message, size, accept, cancel), layer)).IsAccepted;
 
     /// <summary>
-    /// Opens the registered dialog of that type in place of the current one. Fill it right after the call; if it
-    /// is open already, its contents change in place.
+    /// Hands the back key to the uppermost question. A loading cover keeps it from the questions of the screen: a request
+    /// of theirs may be under way.
     /// </summary>
-    public T? ShowDialog<T>(DialogType layer = DialogType.UiFront) where T : DialogBase
-    {
-        var dialog = GetDialog<T>(layer);
-        if (dialog is not null) Show(dialog);
-        return dialog;
-    }
-
-    /// <summary>Opens the common dialog with a title, a message and one button "OK" that closes it.</summary>
-    public CommonDialog ShowCommonDialog(
-        string title, string message, CommonDialog.Size size = CommonDialog.Size.Small, DialogType layer = DialogType.UiFront)
-    {
-        var dialog = layer == DialogType.Front ? frontCommonDialog : commonDialog;
-        Show(dialog);
-        dialog.SetDialogParams(title, message, size);
-        return dialog;
-    }
-
-    /// <summary>
-    /// Closes the current dialog, but not while it is opening: whoever opens the next dialog first may call this
-    /// after.
-    /// </summary>
-    public void HideDialog() => CurrentShowDialog?.Hide();
-
-    /// <summary>Closes the common dialogs; those of the screens stay.</summary>
-    public void HideAll()
-    {
-        commonDialog.Hide();
-        frontCommonDialog.Hide();
-    }
-
-    /// <summary>Hands the back key to the current dialog.</summary>
     public void OnAndroidBackKey()
     {
-        if (!IsShow) return;
+        if (!IsShow || CurrentShowDialog!.Layer == DialogType.UiFront && LoadingManager.Instance.IsShow) return;
         CurrentShowDialog!.AndroidBackKey();
         SoundManager.Instance.PlaySE(SeName.SE_BUTTON_NEGATIVE03);
     }
@@ -111,38 +77,37 @@ public sealed class DialogManager : SystemComponent<DialogManager>
     {
         base.OnCreate();
         frontTapGuard.Visible = false;
-        dialogs[(DialogType.UiFront, typeof(CommonDialog))] = commonDialog;
-        dialogs[(DialogType.Front, typeof(CommonDialog))] = frontCommonDialog;
-        foreach (var dialog in dialogs.Values) dialog.Node.Visible = false;
     }
 
-    internal void Show(DialogBase dialog)
+    /// <summary>Compares once a frame, after all that an answer has led to, so that nothing flashes up between two questions.</summary>
+    protected override void OnLateUpdate(float dt)
     {
-        if (dialog.IsOpen) return;
-        HideDialog();
-        CurrentShowDialog = dialog;
-        dialog.Show();
+        var top = questions.Count > 0 ? questions[^1] : null;
+        if (top == uppermost) return;
+        uppermost.OrNull()?.Disappear();
+        uppermost = top;
+        if (top is null) return;
+        CurrentShowDialog = top;
+        top.Appear();
     }
 
-    /// <summary>A dialog overtaken by another while it opened must not stay open behind it.</summary>
-    internal void OnOpened(DialogBase dialog)
+    /// <summary>Takes back all questions of a screen that is left.</summary>
+    internal void CancelAll()
     {
-        if (CurrentShowDialog == dialog) return;
-        if (IsOpen) dialog.Hide();
-        else CurrentShowDialog = dialog;
+        foreach (var question in questions.Where(question => question.Layer != DialogType.Error).ToArray()) question.Cancel();
     }
 
-    internal void Forget(DialogBase dialog)
+    /// <summary>The question has ended. One that nobody sees has no motion to wait for.</summary>
+    internal void Drop(DialogBase dialog)
     {
-        if (CurrentShowDialog == dialog) CurrentShowDialog = null;
-        sceneDialogs.Remove(dialog);
-        foreach (var (key, _) in dialogs.Where(entry => entry.Value == dialog).ToArray()) dialogs.Remove(key);
+        questions.Remove(dialog);
+        if (dialog.IsHidden) dialog.Node.Destroy();
     }
 
     internal void SetActiveBlur(bool on)
     {
         blurActiveCount += on ? 1 : -1;
-        if (on) blurPerformer.FadeIn();
+        if (on && blurActiveCount == 1) blurPerformer.FadeIn();
         if (on || blurActiveCount > 0) return;
         blurPerformer.FadeOut();
         allHidden.OnNext(Unit.Default);
@@ -153,4 +118,11 @@ public sealed class DialogManager : SystemComponent<DialogManager>
         frontTapGuardCount += on ? 1 : -1;
         frontTapGuard.Visible = frontTapGuardCount > 0;
     }
+
+    Node ParentOf(DialogType layer) => layer switch
+    {
+        DialogType.Error => errorLayer,
+        DialogType.Front => GameManager.Instance.FrontLayer,
+        _ => GameManager.Instance.ParentLayer,
+    };
 }

@@ -11,6 +11,9 @@ public sealed class LoadingManager : SystemComponent<LoadingManager>
 
     readonly Dictionary<LoadingType, LoadingBase> loadings = [];
 
+    /// <summary>A cover keeps the player from the screen.</summary>
+    public bool IsShow => loadings.Values.Any(static loading => loading.IsShow);
+
     public void ShowLoading(LoadingType loadingType = LoadingType.Footprints)
     {
         if (loadings.GetValueOrDefault(loadingType) is not { } loading) return;

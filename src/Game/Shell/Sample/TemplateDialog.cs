@@ -2,7 +2,7 @@ using App;
 
 namespace Template;
 
-/// <summary>A sample dialog with a title, a message and two buttons.</summary>
+/// <summary>A sample dialog: one static way in, which takes all it shows and returns the answer.</summary>
 public sealed class TemplateDialog : DialogBase
 {
     [Wired] DialogTitle dialogTitle = null!;
@@ -10,20 +10,27 @@ public sealed class TemplateDialog : DialogBase
     [Wired] CustomButton okButton = null!;
     [Wired] CustomButton cancelButton = null!;
 
-    public Action? OkButtonEvent { get; set; }
-    public Action? CancelButtonEvent { get; set; }
+    bool isAccepted;
 
-    public static TemplateDialog Create() => DialogManager.Instance.Create(Resources.Template<TemplateDialog>("Prefabs/TemplateDialog")!);
-
-    public void SetDialogParams(string title, string message)
+    /// <summary>True when the player accepts.</summary>
+    public static async Task<bool> Ask(string title, string message)
     {
-        dialogTitle.SetTitleText(title);
-        messageText.Value = message;
+        var dialog = await DialogManager.Instance.ShowDialog<TemplateDialog>("Prefabs/TemplateDialog", dialog =>
+        {
+            dialog.dialogTitle.SetTitleText(title);
+            dialog.messageText.Value = message;
+        });
+        return dialog.isAccepted;
     }
 
     protected override void OnCreate()
     {
-        okButton.OnClick(() => OkButtonEvent?.Invoke());
-        cancelButton.OnClick(() => CancelButtonEvent?.Invoke());
+        base.OnCreate();
+        okButton.OnClick(() =>
+        {
+            isAccepted = true;
+            Hide();
+        });
+        cancelButton.OnClick(Hide);
     }
 }

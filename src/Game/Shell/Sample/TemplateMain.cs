@@ -2,7 +2,7 @@ using App;
 
 namespace Template;
 
-/// <summary>A sample of how a screen is built: the Main loads and changes scenes, the rest is the presenter's.</summary>
+/// <summary>A sample of how a screen is built: the Main loads, the rest is the presenter's.</summary>
 public sealed class TemplateMain : SceneCustomBase
 {
     [Wired] TemplatePresenter presenter = null!;
@@ -15,6 +15,5 @@ public sealed class TemplateMain : SceneCustomBase
         return Task.CompletedTask;
     }
 
-    protected override void Initialize() =>
-        presenter.ChangeSceneName.Subscribe(name => ChangeScene(name, FadeType.NormalFade)).AddTo(this);
+    protected override void Initialize() { }
 }

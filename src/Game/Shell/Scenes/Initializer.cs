@@ -9,7 +9,6 @@ public sealed class Initializer
     {
         Screen.Layers = ScreenDefine.Layers;
         Screen.Surround = Resources.Get<Sprite>("ui/surround");
-        ClientState.Begin(Time.Device);
     }
 
     public static void Run() => _ = once.Value;

@@ -12,6 +12,9 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
 {
     [Wired] Canvas? uiCanvas = null;
 
+    /// <summary>These begin anew; all others leave the scenes behind the screen loaded.</summary>
+    static readonly string[] Beginnings = [SceneName.SPLASH, SceneName.TITLE, SceneName.DOWNLOAD, SceneName.PUZZLE];
+
     PermanentScene? permanentScene;
 
     [Setting] public LoadingType LoadingType { get; set; } = LoadingType.Footprints;
@@ -29,16 +32,30 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
 
     bool IsCovered => IsMainType && LoadingType != LoadingType.None;
 
+    /// <summary>The name of the present screen; nothing between two screens.</summary>
+    public static string? Present => SceneChange.Instance.Screen?.GetSceneName();
+
     /// <summary>Lets the player change scenes again, after an error has stopped a change.</summary>
     public static void ResetChangingSceneFlag() => SceneChange.Instance.IsLocked = false;
 
-    public void ChangeScene(string sceneName, object? args, FadeType fadeType) => Change(sceneName, args, fadeType, isNext: false);
+    /// <summary>
+    /// Leads the player from the present screen to another one. Whoever awaits it goes on only where there was no way;
+    /// otherwise the wait ends with the screen, by cancellation.
+    /// </summary>
+    public static async Task Go(string sceneName, object? args = null)
+    {
+        if (SceneChange.Instance.Screen is not { } main) return;
+        if (await main.Change(sceneName, args, FadeType.NormalFade, isNext: !Beginnings.Contains(sceneName)))
+            await Task.Delay(Timeout.Infinite, main.Gone);
+    }
 
-    public void ChangeScene(string sceneName, FadeType fadeType) => Change(sceneName, CurrentArgs, fadeType, isNext: false);
+    public void ChangeScene(string sceneName, object? args, FadeType fadeType) => Change(sceneName, args, fadeType, isNext: false).Forget();
 
-    public void ChangeNextScene(string sceneName, object? args, FadeType fadeType) => Change(sceneName, args, fadeType, isNext: true);
+    public void ChangeScene(string sceneName, FadeType fadeType) => ChangeScene(sceneName, CurrentArgs, fadeType);
 
-    public void ChangeNextScene(string sceneName, FadeType fadeType) => Change(sceneName, CurrentArgs, fadeType, isNext: true);
+    public void ChangeNextScene(string sceneName, object? args, FadeType fadeType) => Change(sceneName, args, fadeType, isNext: true).Forget();
+
+    public void ChangeNextScene(string sceneName, FadeType fadeType) => ChangeNextScene(sceneName, CurrentArgs, fadeType);
 
     public void TransitionScene(SceneDefine.TransitionId transitionId, object? args, FadeType fadeType, bool isChangeNextScene) =>
         TransitionScene((int)transitionId, args, fadeType, isChangeNextScene);
@@ -49,7 +66,7 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
         var masters = DatabaseManager.Instance;
         if (!masters.IsLoaded) ChangeNextScene(SceneName.SPLASH, fadeType);
         else if (masters.SceneMasterTable.TryFindBySceneId($"{transitionId}", out var scene))
-            Change(scene.Name!, args, fadeType, isChangeNextScene);
+            Change(scene.Name!, args, fadeType, isChangeNextScene).Forget();
     }
 
     /// <summary>Makes sure that a scene is loaded behind this one.</summary>
@@ -94,6 +111,7 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
             SystemSceneLoader.Instance.FirstLoad();
         }
         base.OnCreate();
+        if (IsMainType && !IsDropped) SceneChange.Instance.Screen = this;
     }
 
     protected override void OnStart() => Begin().Forget();
@@ -108,7 +126,6 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
     {
         Destroy();
         permanentScene?.RemoveBackgroundScene();
-        if (IsMainType && DialogManager.IsLoaded) DialogManager.Instance.SceneDialogDestroy();
     }
 
     static object? CurrentArgs => SceneTransitioner.Instance.CurrentScene?.Args;
@@ -140,11 +157,11 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
         permanentScene.OnLoadComplete();
         if (HoldsLock) ResetChangingSceneFlag();
         IsInitialize = true;
-        if (!isWhole && IsMainType && !IsTakenOver) CommonDialogHelper.Title();
+        if (!isWhole && IsMainType && !IsTakenOver) CommonDialogHelper.Title().Forget();
     }
 
     /// <summary>A dialog or another change already leads the player on.</summary>
-    static bool IsTakenOver =>
+    protected static bool IsTakenOver =>
         DialogManager.Instance.IsOpen || SceneTransitioner.Instance.IsSceneLoading || SceneChange.Instance.Waiting > 0;
 
     async Task<bool> TryLoading()
@@ -180,31 +197,33 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
     {
         if (!IsMainType || !DialogManager.IsLoaded || DialogManager.Instance.IsWait || CustomButton.IsBlock()) return;
         CustomButton.StaticDelay();
-        if (DialogManager.Instance.IsShow) DialogManager.Instance.OnAndroidBackKey();
+        if (DialogManager.Instance.IsOpen) DialogManager.Instance.OnAndroidBackKey();
         else if (IsInitialize && !SceneChange.Instance.IsLocked) OnAndroidBackKeyCustom();
     }
 
-    void Change(string sceneName, object? args, FadeType fadeType, bool isNext)
+    /// <summary>False when there is no way: the player stays.</summary>
+    async Task<bool> Change(string sceneName, object? args, FadeType fadeType, bool isNext)
     {
         if (!Scenes.Exists(sceneName))
         {
-            CommonDialogHelper.Preparing();
-            return;
+            await CommonDialogHelper.Preparing();
+            return false;
         }
         // A refusal must come before the cover does. Only what an error dialog asks for may wait.
-        if (SceneType != SceneType.System && SceneTransitioner.Instance.IsSceneLoading) return;
+        if (SceneType != SceneType.System && SceneTransitioner.Instance.IsSceneLoading) return false;
         if (HoldsLock)
         {
-            if (SceneChange.Instance.IsLocked) return;
+            if (SceneChange.Instance.IsLocked) return false;
             SceneChange.Instance.IsLocked = true;
         }
-        ChangeBehindCover(sceneName, args, fadeType, isNext).Forget();
+        return await ChangeBehindCover(sceneName, args, fadeType, isNext);
     }
 
-    async Task ChangeBehindCover(string sceneName, object? args, FadeType fadeType, bool isNext)
+    async Task<bool> ChangeBehindCover(string sceneName, object? args, FadeType fadeType, bool isNext)
     {
         var change = SceneChange.Instance;
         change.Waiting++;
+        DialogManager.Instance.CancelAll();
         try
         {
             if (fadeType == FadeType.NormalFade)
@@ -223,12 +242,14 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
             ? SceneTransitioner.Instance.NextScene(sceneName, args)
             : SceneTransitioner.Instance.ReplaceScene(sceneName, args);
         CustomButton.CancelBlock();
-        if (isAccepted)
+        if (!isAccepted)
         {
-            if (!isNext) GameManager.Instance.PermanentSceneInfos.Clear();
-            return;
+            ResetChangingSceneFlag();
+            if (fadeType == FadeType.NormalFade) Fade.Instance.FadeIn();
+            return false;
         }
-        ResetChangingSceneFlag();
-        if (fadeType == FadeType.NormalFade) Fade.Instance.FadeIn();
+        change.Screen = null;
+        if (!isNext) GameManager.Instance.PermanentSceneInfos.Clear();
+        return true;
     }
 }

@@ -17,8 +17,6 @@ public sealed class SystemMain : SceneCustomBase
     {
         var preferences = UtilPreferences.Instance;
         if (!preferences.IsEnable(PreferencesDefine.NOTIFICATION_FLAG)) preferences.SetBool(PreferencesDefine.NOTIFICATION_FLAG, true);
-        DebugPanel.Add(new Gallery.GalleryOptions());
-        DebugPanel.Add(new Puzzles.PuzzleOptions());
         SystemSceneLoader.Instance.IsStart = true;
     }
 }

@@ -5,10 +5,7 @@ public sealed class RewardAdManager
 {
     static readonly PerLoop<RewardAdManager> instance = new(() => new());
 
-    Action<bool>? successCallback;
-    Action? failedCallback;
-    bool isShowing;
-    bool isSkipped;
+    TaskCompletionSource<bool>? showing;
 
     public static RewardAdManager Instance => instance.Value;
 
@@ -18,34 +15,33 @@ public sealed class RewardAdManager
         Platform.RewardedVideo.Start();
     }
 
-    /// <summary>Calls back once: with the video's skipped flag when it has been closed, or that there was none.</summary>
-    public void OnShowAd(Action<bool>? success, Action? failed)
+    /// <summary>
+    /// Shows a video to its end, or until the player skips it: both count. False when there is none; the player has been
+    /// told of that.
+    /// </summary>
+    public async Task<bool> Watch()
     {
-        if (isShowing || !Platform.RewardedVideo.CanShow)
-        {
-            failed?.Invoke();
-            return;
-        }
-        (successCallback, failedCallback, isShowing, isSkipped) = (success, failed, true, false);
-        SoundManager.Instance.PauseBGM();
-        Platform.RewardedVideo.Show();
+        if (await Show()) return true;
+        await DialogManager.Instance.ShowCommonDialog(StringDefine.Ad.DIALOG_TITLE_AD_PLAY_ERROR, StringDefine.Ad.DIALOG_MESSAGE_AD_PLAY_ERROR);
+        return false;
     }
 
     public void Destroy() => Platform.RewardedVideo.Reported -= OnReport;
 
-    void OnReport(VideoReport report, bool skipped)
+    async Task<bool> Show()
     {
-        if (report == VideoReport.Finished) isSkipped = skipped;
-        else if (report is VideoReport.Closed or VideoReport.ShowFailed && isShowing) End(report == VideoReport.Closed);
+        if (showing is not null || !Platform.RewardedVideo.CanShow) return false;
+        var closed = showing = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        SoundManager.Instance.PauseBGM();
+        Platform.RewardedVideo.Show();
+        return await closed.Task;
     }
 
-    void End(bool isClosed)
+    void OnReport(VideoReport report, bool skipped)
     {
-        // The callbacks are taken out first: they may ask for the next video.
-        var (success, failed) = (successCallback, failedCallback);
-        (successCallback, failedCallback, isShowing) = (null, null, false);
+        if (showing is not { } closed || report is not (VideoReport.Closed or VideoReport.ShowFailed)) return;
+        showing = null;
         SoundManager.Instance.ResumeBGM();
-        if (isClosed) success?.Invoke(isSkipped);
-        else failed?.Invoke();
+        closed.SetResult(report == VideoReport.Closed);
     }
 }

@@ -33,6 +33,7 @@ public sealed class SoundManager : Component
     bool isPaused;
     bool isMute;
     float volumeBGM;
+    float shareBGM = 1;
     float volumeSE;
 
     /// <summary>Counts the requests about music: only the latest one is carried out to its end.</summary>
@@ -60,8 +61,8 @@ public sealed class SoundManager : Component
     {
         BeginRequest();
         Wake();
-        music.Volume = volumeBGM;
-        if (fade) FadeMusic(0, volumeBGM, BGM_FADETIME);
+        SetShare(1);
+        if (fade) FadeMusic(0, 1, BGM_FADETIME);
     }
 
     public void PitchBGM(float pitch = 1) => music.Pitch = pitch;
@@ -88,7 +89,7 @@ public sealed class SoundManager : Component
     public void SetVolumeBGM(float volume)
     {
         volumeBGM = Math.Clamp(volume, 0, 1);
-        music.Volume = volumeBGM;
+        SetShare(shareBGM);
     }
 
     public void SetVolumeSE(float volume)
@@ -137,14 +138,14 @@ public sealed class SoundManager : Component
         if (request != latestRequest) return;
         if (clip is not null && clip == music.Clip)
         {
-            music.Volume = volumeBGM;
+            SetShare(1);
             Wake();
             return;
         }
         if (fade && music.Clip is not null)
         {
             float time = clip is null ? 0.1f : BGM_FADETIME;
-            await Wait.For(FadeMusic(music.Volume, 0, time / 2));
+            await Wait.For(FadeMusic(shareBGM, 0, time / 2));
             if (request != latestRequest) return;
             music.Stop();
             music.Clip = clip;
@@ -152,7 +153,7 @@ public sealed class SoundManager : Component
             if (request != latestRequest) return;
         }
         music.Clip = clip;
-        music.Volume = volumeBGM;
+        SetShare(1);
         music.Pitch = pitch;
         isPaused = false;
         Start(music, isLoop, isPlayOneShot, volumeBGM);
@@ -161,7 +162,7 @@ public sealed class SoundManager : Component
     async Task FadeOutThen(bool fade, Action end)
     {
         int request = BeginRequest();
-        if (fade) await Wait.For(FadeMusic(music.Volume, 0, BGM_FADETIME));
+        if (fade) await Wait.For(FadeMusic(shareBGM, 0, BGM_FADETIME));
         if (request == latestRequest) end();
     }
 
@@ -174,7 +175,14 @@ public sealed class SoundManager : Component
     }
 
     Tween FadeMusic(float from, float to, float seconds) =>
-        fading = Tween.Value(from, to, seconds, volume => music.Volume = volume, Ease.Linear).RealTime();
+        fading = Tween.Value(from, to, seconds, SetShare, Ease.Linear).RealTime();
+
+    /// <summary>A fade changes a share of the volume, so that a switch works in the middle of it.</summary>
+    void SetShare(float share)
+    {
+        shareBGM = share;
+        music.Volume = volumeBGM * share;
+    }
 
     async Task PlayEffect(string key, bool isLoop, bool isPlayOneShot, AudioSource source)
     {

@@ -54,12 +54,6 @@ public sealed class CustomButton : Button
 
     protected override void OnCreate() => State.Subscribe(ShowState).AddTo(this);
 
-    protected override void OnDestroy()
-    {
-        CancelBlock();
-        base.OnDestroy();
-    }
-
     /// <summary>Lettering has the outline of the picture below it.</summary>
     void ShowState(ButtonState state)
     {

@@ -8,6 +8,8 @@ public sealed class TabController : Component
     readonly Subject<int> selected = new();
 
     public IReadOnlyList<TabButtonController> TabButtons => tabButtons;
+
+    /// <summary>-1 without tabs.</summary>
     public int SelectedTabIndex { get; private set; }
 
     /// <summary>Each choice, also of the tab that was chosen already.</summary>
@@ -16,7 +18,7 @@ public sealed class TabController : Component
     /// <summary>Chooses a tab, or the nearest one there is.</summary>
     public void SelectTab(int tabIndex)
     {
-        SelectedTabIndex = Math.Clamp(tabIndex, 0, tabButtons.Length - 1);
+        SelectedTabIndex = Math.Min(Math.Max(tabIndex, 0), tabButtons.Length - 1);
         for (int i = 0; i < tabButtons.Length; i++) tabButtons[i].SetActive(i == SelectedTabIndex);
         selected.OnNext(SelectedTabIndex);
     }

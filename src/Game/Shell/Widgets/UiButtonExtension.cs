@@ -22,6 +22,9 @@ public static class UiButtonExtension
         });
     }
 
+    /// <summary>The same for an action that goes on after the tap; its failure is logged.</summary>
+    public static void OnClick(this CustomButton? button, Func<Task> action) => button.OnClick(() => action().Forget());
+
     /// <summary>The button's taps as a stream, which takes the place of its one action.</summary>
     public static Observable<Unit> Taps(this CustomButton button)
     {

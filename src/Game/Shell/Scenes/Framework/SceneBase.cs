@@ -11,13 +11,16 @@ public abstract class SceneBase : Component
     /// <summary>Whether a replacing change unloads this scene.</summary>
     public virtual bool IsReplace => true;
 
+    /// <summary>Overtaken by another change while it was loading.</summary>
+    protected bool IsDropped => load is { IsDropped: true };
+
     public string GetSceneName() => Node.Scene.Name;
 
     protected override void OnCreate()
     {
         load = SceneTransitioner.Instance.Claim(GetSceneName());
-        // Overtaken while it was loading, it must not start in the frame that is left to it.
-        if (load is { IsDropped: true }) Node.Visible = false;
+        // It must not start in the frame that is left to it.
+        if (IsDropped) Node.Visible = false;
     }
 
     /// <summary>Takes the record and becomes the current scene.</summary>

@@ -1,0 +1,11 @@
+namespace App;
+
+/// <summary>Puts into the debug panel what serves on every screen.</summary>
+public sealed class DebugOptions : Component
+{
+    protected override void OnCreate()
+    {
+        DebugPanel.Add(new Gallery.GalleryOptions());
+        DebugPanel.Add(new Puzzles.PuzzleOptions());
+    }
+}

@@ -1,0 +1,92 @@
+using Apis.Home;
+using Networks;
+using Shops;
+using Utility;
+
+namespace App;
+
+/// <summary>Logs in, fetches what is missing on this machine, asks a new player's name and leads to "Home".</summary>
+public sealed class DownloadMain : SceneCustomBase
+{
+    DownloadModel? model;
+    LoginResult login;
+
+    static Utility.IPreferences Preferences => UtilPreferences.Instance;
+
+    protected override async Task Loading()
+    {
+        LoadingManager.Instance.ShowLoading();
+        login = await GameManager.Instance.UserLogin.ApiUserCreateOrLogin(this);
+        if (login != LoginResult.Success) return;
+        await MasterManager.Instance.LoadMasterData();
+        model = new(AssetManager.GetAssetManager());
+        await model.Loading();
+    }
+
+    protected override void Initialize()
+    {
+        if (model is not null) Run(model).Forget();
+        else LoadingManager.Instance.HideLoading(force: true);
+        if (login == LoginResult.UnknownAccount) AskForNewBeginning().Forget();
+        else if (login == LoginResult.Failed && !IsTakenOver) ToTitle();
+    }
+
+    static void ToTitle() => GameManager.Instance.SystemMain.ChangeScene(SceneName.TITLE, null, FadeType.NormalFade);
+
+    /// <summary>Without this way out, a server that has lost the account would refuse the player for ever.</summary>
+    static async Task AskForNewBeginning()
+    {
+        if (!await DialogManager.Instance.ShowCommonDialog(
+            "アカウントが見つかりません",
+            "このアカウントはサーバーにありません。\n最初から始めますか？\n\n<color=#E84B4B>以前のデータには戻れなくなります。</color>",
+            "最初から始める", ErrorDefine.ToTitleButton, CommonDialog.Size.Medium, DialogType.Front))
+        {
+            ToTitle();
+            return;
+        }
+        UserLogin.DeleteAccount();
+        GameManager.Instance.SystemMain.ChangeScene(SceneName.SPLASH, null, FadeType.NormalFade);
+    }
+
+    async Task Run(DownloadModel model)
+    {
+        try
+        {
+            if (!await model.DownloadStart(this))
+            {
+                ToTitle();
+                return;
+            }
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Log.Error($"Download: {e}");
+            await CommonDialogHelper.Title();
+            return;
+        }
+        await EnterGame();
+    }
+
+    async Task EnterGame()
+    {
+        var home = await GameManager.Instance.UserLogin.ApiHomeFirst(this);
+        if (home.IsError())
+        {
+            LeaveAfter(home);
+            return;
+        }
+        if (home.Action is { } action) Remember(action);
+        bool isNamed = !string.IsNullOrEmpty(UserDataCache.Instance.UserData.GcUser?.Name);
+        if (!isNamed) await new NameRegistration(this).Run();
+        if (!await new VokPurchaseManager(this).CheckRestore()) return;
+        LoadingManager.Instance.HideLoading(force: true);
+        ChangeScene(SceneName.HOME, FadeType.NormalFade);
+    }
+
+    static void Remember(HomeFirstData action)
+    {
+        if (!string.IsNullOrEmpty(action.NextLoginBonusDate))
+            Preferences.SetString(PreferencesDefine.NEXT_LOGIN_BONUS_DATE, action.NextLoginBonusDate);
+        if (action.IsFanClubCancel > 0) Preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, true);
+    }
+}

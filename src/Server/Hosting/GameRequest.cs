@@ -1,0 +1,14 @@
+using Apis.CommonRequest;
+
+namespace Server.Hosting;
+
+/// <summary>Who asks, by which address, and with which token.</summary>
+readonly record struct Caller(string? Token, string ServerAddress, string RemoteAddress);
+
+/// <summary>A request as it came in, on its way to an answer.</summary>
+/// <param name="ReplyKey">Names the kept reply: the same for the same body sent again, and for no other.</param>
+sealed record GameRequest(Caller Caller, string Path, EndpointRunner Endpoint, RequestBase Body, string ReplyKey)
+{
+    /// <summary>What <see cref="LongWork"/> has come to.</summary>
+    public object? Finding { get; init; }
+}

@@ -1,0 +1,59 @@
+using Apis.CommonRequest;
+using Apis.Present;
+using Apis.User;
+using App;
+using Networks;
+using Server.Hosting;
+using Server.Storage;
+
+namespace Server.Tests;
+
+/// <summary>Requests that come while the store is busy share the next flush of the disk.</summary>
+public sealed class SharedCommitTests
+{
+    static readonly RequestBase NoName = new UserNameRequest { Name = "" };
+
+    /// <summary>Its reply is kept, and names 99 more presents: too much for a disk that is almost full.</summary>
+    static readonly RequestBase LargeReply = new PresentReceiveRequest { Ids = [1], OrderType = 1 };
+
+    [Theory]
+    [InlineData(false, ErrorCodeDefine.User.RegistrationFailure, 1)]
+    [InlineData(true, ErrorCodeDefine.Common.Maintenance, 2)]
+    public async Task Of_three_requests_in_one_commit_the_middle_one_fails_and_the_others_count(bool isDiskFull, int code, int commits)
+    {
+        await using var server = await TestServer.Start();
+        TestClient[] clients = [await server.NewPlayer(), await server.NewPlayer(), await server.NewPlayer()];
+        await server.Prepare(clients[1], player => player.Presents = [.. Enumerable.Range(1, 100).Select(id => new UserPresent
+        {
+            Id = id, RewardObjectType = (int)ObjectType.Currency, RewardQuantity = 1, Message = new string('あ', 100),
+        })]);
+
+        var store = await server.GetStore();
+        var queue = new RequestQueue(store, new RequestRunner(server.Settings, store, Content.Read(server.Settings)));
+        var endpoints = EndpointRunner.FindAll();
+        Task<byte[]>[] replies;
+        long before;
+        using (await store.EnterAsync())
+        {
+            store.Begin();
+            string[] tokens = [.. clients.Select(client => store.RenewToken(store.FindPlayerByUuid(client.Uuid)!.Id))];
+            store.Commit();
+            before = store.Commits;
+            if (isDiskFull) store.Find($"PRAGMA max_page_count = {store.Find("PRAGMA page_count", row => row.GetInt64(0)) + 2}", _ => 0);
+            RequestBase[] requests = [new UserNameRequest { Name = "一" }, isDiskFull ? LargeReply : NoName, new UserNameRequest { Name = "三" }];
+            replies = [.. requests.Zip(tokens, Send)];
+        }
+
+        Assert.Equal([0, code, 0], (await Task.WhenAll(replies)).Select(reply => Wire.Read<UserNameResponse>(reply)!.Common!.ErrorCode));
+        Assert.Equal(commits, store.Commits - before);
+        foreach (var client in clients) await client.LogIn(client.Uuid);
+        Assert.Equal([("一", 0), ("", 0), ("三", 0)], clients.Select(client => (client.State.GcUser!.Name!, client.State.SuUserParam!.StoneFree)));
+
+        Task<byte[]> Send(RequestBase request, string token)
+        {
+            request.SetRequestCommonInfo(1, 0);
+            var path = Endpoints.All.First(endpoint => endpoint.Request == request.GetType()).Path;
+            return queue.Answer(new(new(token, "", ""), path, endpoints[path], request, request.RetryToken!));
+        }
+    }
+}
