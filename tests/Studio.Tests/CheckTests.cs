@@ -28,6 +28,7 @@ public sealed class CheckTests
         Break("tables/ShopSpecialRewardMaster.csv", "20100001,4,101000001,5", "20100001,1,1,5", "crystals cannot be among");
         Break("tables/ExchangeTokenMaster.csv", "6,5,100", "6,5,90", "must have one rate");
         Break("tables/SkillMaster.csv", "10,0,9,4,", "10,0,9,3,", "skill 1 would leave a single tile behind");
+        Break("tables/SkillMaster.csv", "6,10,1,0,0,8,1", "6,10,1,0,0,10,1", "skill 2 is not ready before the first fever");
         Break("tables/TaskMaster.csv", "7,5,{type}を", "6,5,{type}を", "Unique failed");
         Break("tables/StarRewardMaster.csv", "40,1,1,10", "40,12,1,10", "there is no reward 12 1");
         Break("tables/LoginBonusMaster.csv", "1,1,1,1,2020-01-01 00:00:00", "1,1,1,9,2020/01/01", "there is no asset LoginBonus/animations/9/animation_9_prefab");

@@ -28,6 +28,8 @@ sealed class CatalogueCheck : ICheck
             if (!context.Master.SceneMasterTable.TryFindBySceneId($"{scene}", out _)) context.Workspace.Problems.Add(new("tables/SceneMaster.csv"), $"scene {scene} is missing");
         context.Demand<SkillMaster>(skill => skill.SelectType != 0, skill => $"skill {skill.SkillId} must say how it selects");
         context.Demand<SkillMaster>(skill => !PicksPairs(skill) || skill.SelectCount % 2 == 0, skill => $"skill {skill.SkillId} would leave a single tile behind");
+        int feverStart = PuzzleRules.Read(context.Master.UserDefineMasterTable).ComboFeverStart;
+        context.Demand<SkillMaster>(skill => skill.GaugeMaxCount == 0 || skill.GaugeMaxCount < feverStart * skill.GauseAddPoint, skill => $"skill {skill.SkillId} is not ready before the first fever");
 
         var runs = context.All<EndlessStageMaster>().ToLookup(board => board.StageId);
         context.Demand<EndlessMaster>(run => Rises(runs[run.StageId].Select(board => (board.StageOrder, board.Token))), _ => "a run needs boards whose order and token rise");

@@ -48,8 +48,12 @@ sealed class StageCheck : ICheck
             if (type == TaskType.Score && param > rules.BestScore(pairs)) yield return $"a score of {param} is out of reach: one unbroken combo brings {rules.BestScore(pairs)}";
         }
 
-        var rewards = context.All<StageRewardMaster>().Where(row => row.StageId == stage.StageId).CountBy(row => row.RewardType).ToDictionary();
-        if (rewards.GetValueOrDefault(Common.REWARD_FIRST_CLEAR) != 1) yield return "a stage has exactly one reward for the first clear";
-        if (rewards.Values.Any(count => count > MostRewards)) yield return $"more than {MostRewards} rewards of a kind";
+        var rewards = context.All<StageRewardMaster>().Where(row => row.StageId == stage.StageId).ToLookup(row => row.RewardType);
+        if (rewards[Common.REWARD_FIRST_CLEAR].Count() != 1) yield return "a stage has exactly one reward for the first clear";
+        if (rewards.Any(kind => kind.Count() > MostRewards)) yield return $"more than {MostRewards} rewards of a kind";
+        if (rewards[Common.REWARD_COMBO_FEVER_CLEAR].IntersectBy(rewards[Common.REWARD_NORMAL_CLEAR].Select(Thing), Thing).Any())
+            yield return "a finish in fever brings what every clear brings";
+
+        static (int, long) Thing(StageRewardMaster row) => (row.RewardObjectType, row.RewardObjectId);
     }
 }

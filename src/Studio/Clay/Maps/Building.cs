@@ -59,12 +59,7 @@ sealed class Building
         });
     }
 
-    /// <summary>A roof whose corners swing up.</summary>
-    void SwungRoof(float y, float half, float high, Glaze tiles) => model.Add(new Form(p =>
-    {
-        F8 x = Abs(p.X), z = Abs(p.Z), edge = Max(x, z), corner = Min(Min(x, z) / half, 1), share = Clamp(edge / half, 0, 1);
-        return Max(Abs(p.Y - y - (1 - share) * (1 - share) * high - corner * corner * corner * 6) - 2.6f, edge - half) * 0.55f;
-    }, V(0, y + high / 2, 0), half * 1.5f + 4), (p, _) => Glaze.Mix(tiles, new(tiles.Shade, tiles.Shade, tiles.Plain, 0), Step(0.3f, 0.9f, MathF.Sin((MathF.Abs(p.X) > MathF.Abs(p.Z) ? p.Z : p.X) * 0.9f))));
+    void SwungRoof(float y, float half, float high, Glaze tiles) => model.Add(Roof.Over(y, half, half, high, 6), Roof.Tiles(tiles));
 
     void Castle()
     {

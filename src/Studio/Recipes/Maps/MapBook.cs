@@ -1,14 +1,16 @@
 using SkiaSharp;
 using Studio.Clay;
+using Studio.Clay.Figures;
 using Studio.Clay.Maps;
 using Studio.Drawing;
+using Studio.Recipes.Figures;
 
 namespace Studio.Recipes.Maps;
 
 /// <summary>The course map: one sea with an island for each country, the restaurants on them, and the clouds over closed ones.</summary>
 sealed class MapBook : IClayBook, IRecipeBook
 {
-    const float Width = 750, Height = 1334, Fine = 2, Pitch = 34 * MathF.PI / 180;
+    const float Width = 750, Height = 1334, Fine = 2, Pitch = 34 * MathF.PI / 180, IslandMiddle = 192;
 
     static readonly int[] Countries = [2, 3, 4, 5];
 
@@ -20,7 +22,7 @@ sealed class MapBook : IClayBook, IRecipeBook
 
     /// <summary>The clouds over a closed country, back to front; what grows there shows between them.</summary>
     static readonly (float X, float Y, float Width)[] Bank =
-        [(136, 62, 170), (282, 56, 160), (84, 122, 156), (338, 118, 150), (122, 188, 196), (298, 184, 204), (206, 226, 170)];
+        [(70, 116, 112), (408, 110, 118), (240, 154, 250), (92, 194, 166), (390, 190, 166), (156, 222, 206), (326, 226, 204), (240, 258, 176)];
 
     static readonly Firing Puff = Fire("cloud", Cloud(), new(0, 0.3f, 2 * Fine, default, 120 * Fine, 84 * Fine), 240, 130);
 
@@ -30,12 +32,13 @@ sealed class MapBook : IClayBook, IRecipeBook
     public IEnumerable<Recipe> Recipes()
     {
         yield return new("Map/Bg/map_100001.png", Width, Height, Sea) { PixelsPerUnit = Fine };
+        yield return new("map/sign", 264, 134, PaintSign) { PixelsPerUnit = Fine };
         foreach (int country in Countries)
         {
             for (int level = 1; level <= 10; level++)
             {
                 var firing = RestaurantOf(country, level);
-                yield return new($"Country/Country_{country}/Restaurant/restaurant_{country}_{level}.png", 210, 210, canvas => Lay(canvas, firing, 210, 210)) { PixelsPerUnit = Fine };
+                yield return new($"Country/Country_{country}/Restaurant/restaurant_{country}_{level}.png", 210, 210, canvas => PaintOpen(canvas, firing, country)) { PixelsPerUnit = Fine };
             }
             var small = RestaurantOf(country, 3);
             foreach (string path in (string[])[$"Country/country_icon_{country}.png", $"Country/Country_{country}/Icon/country_icon_{country}.png"])
@@ -44,14 +47,14 @@ sealed class MapBook : IClayBook, IRecipeBook
         foreach (var (country, (food, tone)) in Signs)
         {
             yield return new($"Country/Country_{country}/Icon/course_{country}.png", 210, 210, canvas => CourseIcon(canvas, food, tone));
-            if (country != 2) yield return new($"Country/Country_{country}/Cloud/cloud_{country}.png", 420, 280, PaintBank) { PixelsPerUnit = Fine };
+            if (country != 2) yield return new($"Country/Country_{country}/Cloud/cloud_{country}.png", 480, 320, PaintBank) { PixelsPerUnit = Fine };
         }
     }
 
     static Firing Fire(string name, Model model, Viewpoint view, float width, float height) => new($"maps/{name}", new Fingerprint().Add(model).Add(view).ToString(),
         () => (Kiln.Fire(model, view, (int)(width * Fine), (int)(height * Fine)), null));
 
-    static Firing IslandOf(int country) => Fire($"island-{country}", Island.Build(country), new(0, Pitch, Fine, default, 200 * Fine, 170 * Fine), 400, 300);
+    static Firing IslandOf(int country) => Fire($"island-{country}", Island.Build(country), new(0, Pitch, Fine, default, 260 * Fine, IslandMiddle * Fine), 520, 330);
 
     internal static Firing RestaurantOf(int country, int level)
     {
@@ -88,10 +91,34 @@ sealed class MapBook : IClayBook, IRecipeBook
         }
     }
 
-    static void Lay(SKCanvas canvas, Firing firing, float width, float height)
+    /// <summary>A restaurant that is open: cook and waiter wave before it.</summary>
+    static void PaintOpen(SKCanvas canvas, Firing restaurant, int country)
     {
-        using var picture = firing.Picture;
-        canvas.Put(picture, SKRect.Create(width, height));
+        using (var picture = restaurant.Picture) canvas.Put(picture, SKRect.Create(210, 210));
+        var row = Things.Rows("countries").Single(row => row.Int("id") == country);
+        foreach (var (role, x, y) in new[] { ("cook", 34, 178), ("waiter", 176, 178) })
+        {
+            const float high = 76;
+            using var figure = PortraitBook.GreetingOf(row.Int(role) / 10_000 % 1000).Picture;
+            canvas.Fill(Shape.Oval(x, y, 15, 5), Light.Around(x, y, 15, Ink.Hex("5A3A28", 0.45f), Ink.Hex("5A3A28", 0)));
+            float wide = high * figure.Width / figure.Height;
+            canvas.Put(figure, SKRect.Create(x - wide / 2, y - high * (1 - Portrait.Ground / Portrait.Height), wide, high));
+        }
+    }
+
+    /// <summary>A board with a lock, for the clouds over a closed country; its template writes on it.</summary>
+    static void PaintSign(SKCanvas canvas)
+    {
+        var board = Shape.Box(8, 20, 248, 100, 22);
+        canvas.Shadow(board, 7, 6, Ink.Hex("3A4A8A", 0.4f));
+        canvas.Fill(board.Moved(0, 5), Ink.Hex("8A5230"));
+        canvas.FillDown(board, Ink.Hex("E8B277"), Ink.Hex("D2935A"), Ink.Hex("B97A46"));
+        canvas.Inner(board, 0, 3, 2, Ink.White.Fade(0.5f));
+        var face = Shape.Box(17, 29, 230, 82, 15);
+        canvas.FillDown(face, Ink.Hex("FFFCF4"), Ink.Hex("FFF4DF"), Ink.Hex("FDEBCB"));
+        canvas.Inner(face, 0, 3, 4, Ink.Hex("C79A62", 0.5f));
+        canvas.Knob(132, 24, 23, Tone.Gold, 4);
+        canvas.Art("1f512", 132, 21, 31, 31);
     }
 
     static void Sea(SKCanvas canvas)
@@ -108,10 +135,10 @@ sealed class MapBook : IClayBook, IRecipeBook
         {
             float x = Width / 2 + row.Int("x"), y = Height / 2 - row.Int("y");
             foreach (var (reach, alpha) in new[] { (42f, 0.16f), (22, 0.3f), (8, 0.6f) })
-                canvas.Line(Shape.Oval(x, y + 16, 166 + reach, 104 + reach * 0.62f), reach == 8 ? 5 : 3, Ink.White.Fade(alpha));
+                canvas.Line(Shape.Oval(x, y + 12, 216 + reach, 122 + reach * 0.62f), reach == 8 ? 5 : 3, Ink.White.Fade(alpha));
             using var picture = IslandOf(row.Int("id")).Picture;
             using var shadow = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(6, 10, 8, 8, Ink.Hex("1E5A8A", 0.35f)) };
-            canvas.Put(picture, SKRect.Create(x - 200, y - 160, 400, 300), shadow);
+            canvas.Put(picture, SKRect.Create(x - 260, y - IslandMiddle + 10, 520, 330), shadow);
         }
     }
 
