@@ -18,5 +18,15 @@ public static class FloorGeometry
     public static Vector2 ToWorld(Cell cell) =>
         new((cell.X - cell.Y) * CellWidth / 2, (cell.X + cell.Y + 1) * CellHeight / 2);
 
+    /// <summary>The centre of a cell at its height level.</summary>
+    public static Vector2 ToWorldWithHeight(Cell cell) => ToWorld(cell) + new Vector2(0, cell.Z * LevelHeight);
+
+    /// <summary>The cell under a point of the floor.</summary>
+    public static Cell ToCell(Vector2 world)
+    {
+        var (across, up) = (world.X / (CellWidth / 2), world.Y / (CellHeight / 2));
+        return new((int)MathF.Floor((up + across) / 2), (int)MathF.Floor((up - across) / 2));
+    }
+
     public static bool Contains(Cell cell) => cell is { X: >= 0 and < Size, Y: >= 0 and < Size };
 }

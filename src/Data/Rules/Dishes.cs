@@ -8,7 +8,8 @@ namespace Rules;
 /// <summary>The way of an ordered dish, from the stove to the empty plate.</summary>
 public static class Dishes
 {
-    const int MaxDishes = 3;
+    /// <summary>As many can be made at once in a restaurant.</summary>
+    public const int MaxDishes = 3;
 
     /// <summary>A dish takes up its place until it is eaten.</summary>
     public static bool HasFreeStove(this ITurn turn, int countryId) =>

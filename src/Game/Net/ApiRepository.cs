@@ -16,8 +16,16 @@ public abstract class ApiRepository(INetWork owner)
 
     public bool IsError() => ApiErrorInfo is { } error && error.IsError();
 
-    /// <summary>True: this endpoint deals with the server's refusal itself, and no general message is shown.</summary>
-    protected internal virtual Task<bool> AppError(ErrorInfo errorInfo) => Task.FromResult(false);
+    /// <summary>The server's refusals after which the player reads its message and stays on the screen.</summary>
+    protected virtual int[] ClaimedCodes => [];
+
+    /// <summary>True: this endpoint has dealt with the server's refusal itself, and no general message follows.</summary>
+    protected internal virtual async Task<bool> AppError(ErrorInfo errorInfo)
+    {
+        if (!ClaimedCodes.Contains(errorInfo.ErrorCode)) return false;
+        await App.DialogManager.Instance.ShowCommonDialog(errorInfo.ErrorTitle, errorInfo.ErrorMsg, layer: App.DialogType.Error);
+        return true;
+    }
 
     /// <summary>Turns a reply that cannot be used into an error, with its message.</summary>
     internal Task Fail(ErrorInfo error)

@@ -40,8 +40,7 @@ public sealed class RestaurantPresenter : Component
     {
         fieldManager.Clear();
         furnitureManager.Clear();
-        furnitureManager.SetLayout(DatabaseManager.Instance.RestaurantLayoutMasterTable.FindByCountryId(restaurant.CountryId)
-            .Where(layout => layout.Level == restaurant.Level));
+        furnitureManager.SetLayout(DatabaseManager.Instance.Current, restaurant.CountryId, restaurant.Level);
         return fieldManager.Load(restaurant, furnitureManager);
     }
 

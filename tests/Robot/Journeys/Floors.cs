@@ -18,7 +18,7 @@ sealed class Floors : Journey
         foreach (var restaurant in DatabaseManager.Instance.RestaurantMasterTable.All.OrderBy(row => row.CountryId).ThenBy(row => row.Level))
         {
             var furniture = new FurnitureManager();
-            furniture.SetLayout(DatabaseManager.Instance.RestaurantLayoutMasterTable.FindByCountryId(restaurant.CountryId).Where(row => row.Level == restaurant.Level));
+            furniture.SetLayout(DatabaseManager.Instance.Current, restaurant.CountryId, restaurant.Level);
             field.Clear();
             driver.Finish(field.Load(restaurant, furniture));
             player.Save($"{restaurant.CountryId}-{restaurant.Level}");

@@ -50,6 +50,7 @@ public sealed class FieldManager : Component
     public async Task Load(RestaurantMaster restaurant, FurnitureManager furnitureManager)
     {
         FloorMap = new();
+        furnitureManager.Block(FloorMap);
         leaves.Sprite = Resources.Get<Sprite>($"home/leaf{restaurant.CountryId}");
         await Task.WhenAll(
             Show(floorLeft, AssetDataLoad.LoadFloorLeft(restaurant.FloorImgId)),
@@ -60,10 +61,9 @@ public sealed class FieldManager : Component
             Show(backGroundBottomRight, AssetDataLoad.LoadBackGroundBottomRight(restaurant.BackgroundImgId)),
             Show(backGroundTopLeft, AssetDataLoad.LoadBackGroundTopLeft(restaurant.BackgroundImgId)),
             Show(backGroundTopRight, AssetDataLoad.LoadBackGroundTopRight(restaurant.BackgroundImgId)),
-            furnitureManager.Load(furnitureParent, FloorMap, drawOrder));
+            ShowFurniture(furnitureManager.Furnitures));
 
         if (floorLeft.Sprite is null || floorRight.Sprite is null) await ShowAlbum(restaurant.RestaurantId);
-        FindReached(restaurant);
         drawOrder.SetInitialize();
         IsInitialize = true;
     }
@@ -110,12 +110,24 @@ public sealed class FieldManager : Component
         Camera.Position = Vector2.Clamp(Camera.Position, Background.Center - room, Background.Center + room);
     }
 
-    void FindReached(RestaurantMaster restaurant)
+    /// <summary>Stands all pieces on the floor and waits for their pictures, which are loaded side by side.</summary>
+    async Task ShowFurniture(IEnumerable<RestaurantFurniture> furnitures)
     {
-        var positions = DatabaseManager.Instance.RestaurantPositionMasterTable.GetActiveRestaurantPositionMasters(restaurant.CountryId, restaurant.Level);
-        var entrance = positions.FirstOrDefault(position => position.Type == (int)RestaurantPositionType.Entrance);
-        if (entrance is null) Log.Warning($"Restaurant {restaurant.RestaurantId} has no entrance.");
-        else FloorMap.FindReached(entrance.GetPosition());
+        var plain = await AssetDataLoad.LoadRestaurantFurnitureTemplate<RestaurantFurnitureViewBase>("FurnitureView");
+        var chair = await AssetDataLoad.LoadRestaurantFurnitureTemplate<RestaurantFurnitureViewBase>("ChairView");
+        await Task.WhenAll(furnitures.Select(async model =>
+        {
+            var view = (model.Type == FurnitureType.Chair ? chair : plain)!.Copy(furnitureParent);
+            try
+            {
+                await view.Initialize(model);
+            }
+            catch (Exception failure) when (failure is not OperationCanceledException)
+            {
+                Log.Warning($"{model} has no picture: {failure.Message}");
+            }
+            drawOrder.Register(view);
+        }));
     }
 
     async Task ShowAlbum(int restaurantId)

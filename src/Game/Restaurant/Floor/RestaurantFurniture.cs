@@ -9,6 +9,7 @@ public sealed class RestaurantFurniture
 
     readonly RestaurantLayoutMaster layoutMaster;
     readonly FurnitureMaster furnitureMaster;
+    readonly List<FurnitureActionReservation> actionReservations = [];
 
     public RestaurantFurniture(RestaurantLayoutMaster layoutMaster, FurnitureMaster furnitureMaster, FurnitureGroupMaster? member = null)
     {
@@ -38,6 +39,12 @@ public sealed class RestaurantFurniture
     public RestaurantContentSize ContentSize { get; }
     public RestaurantContentRect ContentRect { get; }
 
+    /// <summary>Its spots for people and dishes.</summary>
+    public IReadOnlyList<FurnitureActionReservation> ActionReservations => actionReservations;
+
+    /// <summary>Something cooks on it.</summary>
+    public bool IsCooking { get; internal set; }
+
     /// <summary>Made of its members alone: it has no picture and takes no cell.</summary>
     public bool IsParentGroupFurniture => furnitureMaster.ContentType == GROUP && FurnitureGroupId == 0;
 
@@ -50,6 +57,25 @@ public sealed class RestaurantFurniture
         Direction.NW => Direction.NE,
         _ => Direction,
     };
+
+    public bool IsFreeActionReservation(ActionType type) => actionReservations.Exists(spot => spot.ActionType == type && spot.IsFree);
+
+    /// <summary>A free spot of that kind, drawn by lot.</summary>
+    public FurnitureActionReservation? GetFreeActionPosition(ActionType type, Random random)
+    {
+        var free = actionReservations.FindAll(spot => spot.ActionType == type && spot.IsFree);
+        return free.Count == 0 ? null : free[random.Next(free.Count)];
+    }
+
+    /// <summary>Places from which the same is done are one spot.</summary>
+    internal void Add(ActionPositionMaster position)
+    {
+        var type = (ActionType)position.ActionType;
+        var point = Cell + position.GetAnimationOffSetPosition();
+        if (actionReservations.Find(other => other.ActionType == type && other.AnimationPoint == point) is not { } spot)
+            actionReservations.Add(spot = new(this, type, point, position.ActionLinkId));
+        spot.Add(position);
+    }
 
     public override string ToString() => $"furniture_{FurnitureId}_{furnitureMaster.Name}_{Cell}";
 }

@@ -1,0 +1,11 @@
+using Apis.Mission;
+
+namespace Networks;
+
+public sealed class MissionCookingEndRepository(INetWork owner)
+    : ApiRepository<MissionCookingEndRequest, MissionCookingEndResponse>(owner)
+{
+    protected override int[] ClaimedCodes => [ErrorCodeDefine.Common.IllegalError, ErrorCodeDefine.Common.DataNotError];
+
+    public Task<MissionCookingEndResponse?> ApiMissionCookingEnd(int countryId, int missionId, int cookingNumber) => Send(new() { CountryId = countryId, MissionId = missionId, CookingNumber = cookingNumber });
+}

@@ -1,0 +1,10 @@
+namespace Restaurants;
+
+/// <summary>What somebody does in the restaurant.</summary>
+public enum CharacterRoll
+{
+    None,
+    Cook,
+    Waiter,
+    Customer,
+}

@@ -1,0 +1,30 @@
+namespace Restaurants;
+
+/// <summary>
+/// One goal of one person, as the works that lead there. Each is made when the one before has ended, so a spot is chosen when it
+/// is needed. What is held with <c>using</c> is given back at its end, or when the person is given something else to do.
+/// </summary>
+public abstract class CharacterCommandBase(RestaurantModel model, CharacterBase character)
+{
+    private protected RestaurantModel Model => model;
+    public CharacterBase Character => character;
+
+    public abstract IEnumerable<CharacterWorkBase> Works();
+
+    /// <summary>Keeps a spot from others until it is disposed.</summary>
+    private protected IDisposable Hold(FurnitureActionReservation spot)
+    {
+        spot.Reserve(character, model.Random);
+        return Disposable.Create(() => spot.Release(character));
+    }
+
+    /// <summary>Keeps a dish from others until it is disposed.</summary>
+    private protected IDisposable Hold(CookOrder order)
+    {
+        order.Hands = character;
+        return Disposable.Create(() =>
+        {
+            if (order.Hands == character) order.Hands = null;
+        });
+    }
+}

@@ -1,0 +1,119 @@
+using Apis.User;
+using Database.Restaurants;
+using Utility;
+
+namespace Restaurants;
+
+/// <summary>The open orders of one restaurant level. They follow the player's state, whatever reply has changed it.</summary>
+public sealed class MissionController : IDisposable
+{
+    readonly RestaurantSurroundings surroundings;
+    readonly RestaurantMaster restaurant;
+    readonly CookOrderStatusController cookOrderStatusController;
+    readonly List<RestaurantMissionData> restaurantMissionDatas = [];
+    readonly Subject<CookOrder> onUpdateCookOrder = new();
+    readonly Subject<Unit> onUpdateMissions = new();
+    readonly IDisposable updates;
+
+    public MissionController(RestaurantSurroundings surroundings, RestaurantMaster restaurant)
+    {
+        (this.surroundings, this.restaurant) = (surroundings, restaurant);
+        cookOrderStatusController = new(surroundings.Preferences);
+        if (surroundings.Masters.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.Level) is { } key)
+            KeyMissionData = Create(MissionType.Key, key.MissionId, key.CharacterId);
+        Refresh();
+        updates = surroundings.Player.OnUpdateUserData.Subscribe(_ => Refresh());
+    }
+
+    /// <summary>The special order, open or not; the highest level has none.</summary>
+    public RestaurantMissionData? KeyMissionData { get; }
+
+    /// <summary>The special order first, then the others in the order of their coming.</summary>
+    public IReadOnlyList<RestaurantMissionData> RestaurantMissionDatas => restaurantMissionDatas;
+    public IEnumerable<RestaurantMissionData> NormalMissionDatas => restaurantMissionDatas.Where(mission => !mission.IsKeyMission);
+
+    /// <summary>Status, finish time or place of a dish has changed.</summary>
+    public Observable<CookOrder> OnUpdateCookOrder => onUpdateCookOrder;
+
+    /// <summary>An order has come or gone.</summary>
+    public Observable<Unit> OnUpdateMissions => onUpdateMissions;
+
+    public UserRestaurant? UserRestaurant => surroundings.Player.FindUserRestaurant(restaurant.CountryId);
+
+    /// <summary>The fund suffices for the special order, or it has been begun.</summary>
+    public bool IsKeyMissionOpen => UserRestaurant is { } held && held.CountryLevel == restaurant.Level
+        && RestaurantRules.IsKeyMissionOpen(surroundings.Masters, surroundings.Player, held);
+
+    public void Dispose() => updates.Dispose();
+
+    public RestaurantMissionData? GetMissionData(int missionId) => restaurantMissionDatas.Find(mission => mission.MissionId == missionId);
+
+    public CookOrder? GetCookOrder(int missionId, int cookingNumber) => GetMissionData(missionId)?.GetCookOrder(cookingNumber);
+
+    public IEnumerable<CookOrder> GetAllCookOrder() => restaurantMissionDatas.SelectMany(mission => mission.CookOrders);
+
+    /// <summary>No dish holds up an expansion.</summary>
+    public bool IsCanExtendCookOrdersStatus() => GetAllCookOrder().All(order => order.Status is StatusType.None or StatusType.CookingEnd);
+
+    /// <summary>The dish of an order that is done first; null when none cooks.</summary>
+    public CookOrder? GetShortCookOrder(RestaurantMissionData mission) =>
+        mission.CookOrders.Where(order => order.IsCooking(surroundings.Now())).MinBy(order => Dates.Read(order.CookingFinishTime));
+
+    /// <summary>Steps of which the server does not know.</summary>
+    internal void SetCookOrderStatus(CookOrder order, StatusType status)
+    {
+        cookOrderStatusController.SaveCookOrderStatus(order.MissionId, order.Number, (int)status);
+        order.Status = status;
+        onUpdateCookOrder.OnNext(order);
+    }
+
+    internal void Tell(CookOrder order) => onUpdateCookOrder.OnNext(order);
+
+    /// <summary>
+    /// The server's status counts, and none where it has no record. Only of serving and eating it does not know: a dish that is
+    /// done there may have come further here.
+    /// </summary>
+    internal static StatusType Resolve(int server, int device) =>
+        (StatusType)server == StatusType.CookingFinish && (StatusType)device is StatusType.Serve or StatusType.Eat ? (StatusType)device : (StatusType)server;
+
+    void Refresh()
+    {
+        var open = surroundings.Player.FindUserMissions(restaurant.CountryId).Where(mission => mission.IsOpen)
+            .OrderBy(mission => Dates.Read(mission.CreatedAt)).Select(mission => mission.MissionId).ToArray();
+        int before = restaurantMissionDatas.Count;
+        restaurantMissionDatas.RemoveAll(mission => !mission.IsKeyMission && !open.Contains(mission.MissionId));
+        bool isChanged = restaurantMissionDatas.Count != before;
+        if (KeyMissionData is { } key && IsKeyMissionOpen != restaurantMissionDatas.Contains(key))
+        {
+            if (IsKeyMissionOpen) restaurantMissionDatas.Insert(0, key);
+            else restaurantMissionDatas.Remove(key);
+            isChanged = true;
+        }
+        foreach (int missionId in open)
+        {
+            if (GetMissionData(missionId) is not null) continue;
+            if (!surroundings.Masters.MissionNormalMasterTable.TryFindByMissionId(missionId, out var row) || row.Level != restaurant.Level) continue;
+            restaurantMissionDatas.Add(Create(MissionType.Normal, missionId, row.CharacterId));
+            isChanged = true;
+        }
+        foreach (var order in GetAllCookOrder()) Refresh(order);
+        if (isChanged) onUpdateMissions.OnNext(Unit.Default);
+    }
+
+    void Refresh(CookOrder order)
+    {
+        int server = surroundings.Player.GetUserMissionStatus(order.Mission.CountryId, order.MissionId, order.Number);
+        var status = Resolve(server, cookOrderStatusController.GetStatus(order.MissionId, order.Number));
+        string? time = surroundings.Player.FindUserRestaurantCooking(order.Mission.CountryId, order.MissionId, order.Number)?.CookingFinishAt;
+        if (order.Status == status && order.CookingFinishTime == time) return;
+        order.CookingFinishTime = time;
+        SetCookOrderStatus(order, status);
+    }
+
+    RestaurantMissionData Create(MissionType type, int missionId, int characterId)
+    {
+        surroundings.Masters.MissionAchievementSettingMasterTable.TryFindByMissionId(missionId, out var setting);
+        if (setting is null) Log.Warning($"Order {missionId} names no dishes.");
+        return new(type, restaurant.CountryId, missionId, characterId, setting);
+    }
+}

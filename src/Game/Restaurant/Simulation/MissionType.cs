@@ -1,0 +1,8 @@
+namespace Restaurants;
+
+public enum MissionType
+{
+    /// <summary>The special order of a restaurant's level.</summary>
+    Key,
+    Normal,
+}

@@ -1,0 +1,39 @@
+using Database.Missions;
+
+namespace Restaurants;
+
+/// <summary>An open order: its guest and up to three dishes.</summary>
+public sealed class RestaurantMissionData
+{
+    public RestaurantMissionData(MissionType missionType, int countryId, int missionId, int characterId, MissionAchievementSettingMaster? setting)
+    {
+        (MissionType, CountryId, MissionId, CharacterId, CompleteFund) = (missionType, countryId, missionId, characterId, setting?.CompleteFund ?? 0);
+        CookOrders = [.. (setting?.GetDishes() ?? []).Select(dish => new CookOrder(this, dish))];
+    }
+
+    public MissionType MissionType { get; }
+    public bool IsKeyMission => MissionType == MissionType.Key;
+
+    /// <summary>Requests name it even after the player has gone to another country.</summary>
+    public int CountryId { get; }
+    public int MissionId { get; }
+
+    /// <summary>The guest.</summary>
+    public int CharacterId { get; }
+
+    /// <summary>What is paid on top for the complete order.</summary>
+    public int CompleteFund { get; }
+
+    public IReadOnlyList<CookOrder> CookOrders { get; }
+
+    public CookOrder? GetCookOrder(int cookingNumber) => CookOrders.FirstOrDefault(order => order.Number == cookingNumber);
+
+    /// <summary>Something has been begun.</summary>
+    public bool IsUseOrder() => CookOrders.Any(order => order.Status != StatusType.None);
+
+    /// <summary>Something is on its way to the guest, or before him.</summary>
+    public bool IsIllegalCookingStatusCooking() => CookOrders.Any(order => order.Status is not (StatusType.None or StatusType.CookingEnd));
+
+    /// <summary>Everything has been eaten.</summary>
+    public bool IsCookingEnd() => CookOrders.All(order => order.Status == StatusType.CookingEnd);
+}

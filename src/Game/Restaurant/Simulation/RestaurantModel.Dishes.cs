@@ -1,0 +1,206 @@
+using App;
+using Rules;
+using Utility;
+
+namespace Restaurants;
+
+/// <summary>The way of a dish from the stove to the empty plate: who may take it next, and what the server is told.</summary>
+public sealed partial class RestaurantModel
+{
+    static readonly TimeSpan AskAgain = TimeSpan.FromSeconds(10);
+
+    readonly Subject<string> onSound = new();
+    readonly Subject<CookOrder> onStartCook = new(), onFinishCook = new(), onFinishServe = new(), onFinishEat = new();
+    readonly Subject<CharacterCustomer> onSit = new();
+    readonly Subject<CharacterBase> onEnter = new(), onFinishExit = new();
+
+    /// <summary>An effect to be heard now.</summary>
+    public Observable<string> OnSound => onSound;
+
+    /// <summary>The server has let a dish be begun.</summary>
+    public Observable<CookOrder> OnStartCook => onStartCook;
+
+    /// <summary>The server knows that a dish is done.</summary>
+    public Observable<CookOrder> OnFinishCook => onFinishCook;
+
+    /// <summary>A dish stands before its guest.</summary>
+    public Observable<CookOrder> OnFinishServe => onFinishServe;
+
+    /// <summary>A guest has paid for a dish.</summary>
+    public Observable<CookOrder> OnFinishEat => onFinishEat;
+
+    /// <summary>A guest has taken his seat.</summary>
+    public Observable<CharacterCustomer> OnSit => onSit;
+
+    /// <summary>Somebody has come onto the floor, or left it.</summary>
+    public Observable<CharacterBase> OnEnter => onEnter;
+    public Observable<CharacterBase> OnFinishExit => onFinishExit;
+
+    /// <summary>Puts a dish on the stove.</summary>
+    public async Task<StartCookResult> StartCook(CookOrder order)
+    {
+        if (order.Status != StatusType.None || order.IsAsking) return StartCookResult.Refused;
+        if (surroundings.Player.FindUserRestaurantCookings(restaurant.CountryId).Length >= Dishes.MaxDishes) return StartCookResult.Full;
+        if (!await Request(order, surroundings.Server.StartCooking)) return StartCookResult.Refused;
+        if (!isCleared) onStartCook.OnNext(order);
+        return StartCookResult.Started;
+    }
+
+    public Task<bool> ApiShortenCooking(CookOrder order, CookingShortenMethodType method) =>
+        Request(order, asked => surroundings.Server.Shorten(asked, method));
+
+    public Task<bool> ApiMissionCancel(RestaurantMissionData mission, MissionCancelMethodType method) => surroundings.Server.Cancel(mission, method);
+
+    public Task<bool> ApiMissionStart() => surroundings.Server.StartKeyMission(restaurant.CountryId);
+
+    /// <summary>The countries that open with the expansion; null when it is refused.</summary>
+    public Task<int[]?> ApiMissionEnd() => surroundings.Server.EndKeyMission(restaurant.CountryId);
+
+    internal void Sound(string name) => onSound.OnNext(name);
+
+    /// <summary>Some dish of the cook is on the stove, done or not.</summary>
+    internal bool IsCookingAny(CharacterStaff cook, CookOrder? except = null)
+    {
+        foreach (var mission in Missions.RestaurantMissionDatas)
+            foreach (var order in mission.CookOrders)
+                if (order != except && order.Cook == cook && order is { Status: StatusType.CookingStart, Place: null }) return true;
+        return false;
+    }
+
+    /// <summary>A dish of the cook that is done and has somewhere to go.</summary>
+    internal CookOrder? FindFinished(CharacterStaff cook)
+    {
+        if (IsStartAd) return null;
+        foreach (var mission in Missions.RestaurantMissionDatas)
+            foreach (var order in mission.CookOrders)
+                if (order.Cook == cook && order is { Status: StatusType.CookingStart, Place: null, IsFree: true } && !order.IsCooking(Now) && FindSpot(order) is not null)
+                    return order;
+        return null;
+    }
+
+    /// <summary>Where a dish goes next: from the stove to a counter, unless its guest sits at one; from there to the guest.</summary>
+    internal FurnitureActionReservation? FindSpot(CookOrder order)
+    {
+        var before = SeatOf(order)?.Links ?? [];
+        bool isServed = order.Status == StatusType.Serve || before is [{ Furniture.Type: FurnitureType.Counter }, ..];
+        return isServed ? before.FirstOrDefault(spot => spot.IsFree) : order.Counter?.GetFreeActionPosition(ActionType.Storage, Random);
+    }
+
+    /// <summary>The dish that has waited longest on one of the waiter's counters. The main waiter also takes what no other would.</summary>
+    internal CookOrder? FindServe(CharacterStaff waiter) => Missions.GetAllCookOrder()
+        .Where(order => order is { Status: StatusType.CookingFinish, IsFree: true, Place.ActionType: ActionType.Storage }
+            && (Serves(waiter, order) || waiter.IsMain && !characterModelList.OfType<CharacterStaff>().Any(other => Serves(other, order)))
+            && SeatOf(order) is { } seat && seat.Links.Any(spot => spot.IsFree))
+        .MinBy(order => Dates.Read(order.CookingFinishTime));
+
+    internal CookOrder? FindMeal(CharacterCustomer guest)
+    {
+        foreach (var order in guest.Mission!.CookOrders)
+            if (order is { Status: StatusType.Eat, IsFree: true, Place: not null }) return order;
+        return null;
+    }
+
+    /// <summary>The cook has set the dish down and goes on; the server is told beside.</summary>
+    internal async Task FinishCooking(CookOrder order)
+    {
+        Sound(SeName.SE_RESTAURANT_COOKING_FINISH);
+        if (!await Request(order, surroundings.Server.FinishCooking))
+        {
+            order.Refuse(Now + AskAgain);
+            return;
+        }
+        if (isCleared) return;
+        onFinishCook.OnNext(order);
+        if (order.Place is { ActionType: not ActionType.Storage }) FinishServe(order);
+    }
+
+    internal void FinishServe(CookOrder order)
+    {
+        Missions.SetCookOrderStatus(order, StatusType.Eat);
+        onFinishServe.OnNext(order);
+    }
+
+    /// <summary>The guest pays. When the server refuses, he eats once more; after that the dish rests until the next start.</summary>
+    internal void FinishEat(CharacterCustomer guest, CookOrder order) => Pay(guest, order).Forget();
+
+    internal void Sit(CharacterCustomer guest)
+    {
+        if (guest.Mission is not { } mission) return;
+        characterStates.SetState(mission.MissionId, CharacterStateController.CharacterState.Sit, guest.Seat!.Id);
+        onSit.OnNext(guest);
+    }
+
+    internal void Exit(CharacterCustomer guest)
+    {
+        characterModelList.Remove(guest);
+        askedIn.Remove(guest);
+        isManaging = true;
+        onFinishExit.OnNext(guest);
+    }
+
+    async Task Pay(CharacterCustomer guest, CookOrder order)
+    {
+        if (await Request(order, surroundings.Server.EndCooking))
+        {
+            if (!isCleared) onFinishEat.OnNext(order);
+            return;
+        }
+        order.Refuse(Now);
+        if (order.AskAgainAt != DateTime.MaxValue && guest.Seat?.Links.FirstOrDefault(spot => spot.IsFree) is { } spot) order.Put(spot);
+    }
+
+    /// <summary>One request for a dish at a time. After the restaurant has been left nobody is told.</summary>
+    static async Task<bool> Request(CookOrder order, Func<CookOrder, Task<bool>> send)
+    {
+        if (order.IsAsking) return false;
+        order.IsAsking = true;
+        try
+        {
+            return await send(order);
+        }
+        finally
+        {
+            order.IsAsking = false;
+        }
+    }
+
+    /// <summary>Tells the server again of a finished dish that it has refused before.</summary>
+    void ReportDishes()
+    {
+        foreach (var mission in Missions.RestaurantMissionDatas)
+            foreach (var order in mission.CookOrders)
+                if (order is { Status: StatusType.CookingStart, Place: not null, IsFree: true } && order.AskAgainAt != DateTime.MaxValue && Now >= order.AskAgainAt)
+                    FinishCooking(order).Forget();
+    }
+
+    /// <summary>A cook whose stoves can make the dish, or else the main cook; and the counter on which it will stand.</summary>
+    void Assign(CookOrder order)
+    {
+        if (order.Cook is not null) return;
+        var cooks = characterModelList.OfType<CharacterStaff>().Where(staff => staff.CharacterRoll == CharacterRoll.Cook).ToArray();
+        var stoves = surroundings.Masters.CookingFurnitureMasterTable.All.Where(row => row.CookingId == order.CookingId).Select(row => row.LayoutId).ToHashSet();
+        var cook = cooks.FirstOrDefault(cook => cook.Kitchenwares.Any(stove => stoves.Contains(stove.LayoutId))) ?? cooks.FirstOrDefault(cook => cook.IsMain);
+        order.Cook = cook;
+        order.Counter = cook is { Counters.Count: > 0 } ? cook.Counters[Random.Next(cook.Counters.Count)] : null;
+    }
+
+    /// <summary>Puts a dish where it would be by now. What a waiter carried stands before the guest.</summary>
+    void Resume(CookOrder order)
+    {
+        if (order.Status is not (StatusType.CookingFinish or StatusType.Serve or StatusType.Eat)) return;
+        var before = SeatOf(order)?.Links ?? [];
+        bool isServed = order.Status != StatusType.CookingFinish || before is [{ Furniture.Type: FurnitureType.Counter }, ..];
+        order.Put(isServed ? before.FirstOrDefault(spot => spot.IsFree) : order.Counter?.GetFreeActionPosition(ActionType.Storage, Random));
+        if (isServed && order.Status != StatusType.Eat) Missions.SetCookOrderStatus(order, StatusType.Eat);
+    }
+
+    FurnitureActionReservation? SeatOf(CookOrder order)
+    {
+        foreach (var character in characterModelList)
+            if (character is CharacterCustomer guest && guest.Mission == order.Mission) return guest.Seat;
+        return null;
+    }
+
+    static bool Serves(CharacterStaff staff, CookOrder order) =>
+        staff.CharacterRoll == CharacterRoll.Waiter && staff.Counters.Contains(order.Place!.Furniture);
+}

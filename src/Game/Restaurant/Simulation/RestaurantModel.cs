@@ -1,0 +1,255 @@
+using App;
+using Database.Characters;
+using Database.Restaurants;
+using Utility;
+
+namespace Restaurants;
+
+/// <summary>
+/// The life of one restaurant level: who is there, what they do, and where each dish is. It knows no picture. Nobody is sent by
+/// somebody else: whoever has nothing to do asks what there is.
+/// </summary>
+public sealed partial class RestaurantModel : IDisposable
+{
+    const float AskSeconds = 1;
+
+    readonly RestaurantSurroundings surroundings;
+    readonly RestaurantMaster restaurant;
+    readonly CharacterStateController characterStates;
+    readonly WorkController works;
+    readonly List<CharacterBase> characterModelList = [];
+    readonly Dictionary<CharacterBase, float> askedIn = [];
+    readonly IDisposable changes;
+    bool isCleared, hasEntrance, isManaging;
+
+    /// <param name="furniture">Filled for this level.</param>
+    /// <param name="floor">With the furniture's cells marked.</param>
+    public RestaurantModel(RestaurantSurroundings surroundings, RestaurantMaster restaurant, FurnitureManager furniture, FloorMap floor)
+    {
+        (this.surroundings, this.restaurant, Furniture, Floor) = (surroundings, restaurant, furniture, floor);
+        characterStates = new(surroundings.Preferences);
+        works = new(this);
+        Missions = new(surroundings, restaurant);
+        changes = Missions.OnUpdateMissions.Subscribe(_ => isManaging = true);
+        Populate();
+    }
+
+    public MissionController Missions { get; }
+    public FurnitureManager Furniture { get; }
+    public FloorMap Floor { get; }
+
+    /// <summary>Everybody on the floor.</summary>
+    public IReadOnlyList<CharacterBase> CharacterModelList => characterModelList;
+
+    public Cell Entrance { get; private set; }
+
+    /// <summary>How long somebody reaches for a thing: as long as he is seen to do it.</summary>
+    public float PickupSeconds { get; set; } = 0.6f;
+
+    /// <summary>While a video runs no dish comes off the stove.</summary>
+    public bool IsStartAd { get; set; }
+
+    internal bool IsBusy(CharacterBase character) => works.IsBusy(character);
+
+    internal Random Random => surroundings.Random;
+    internal DateTime Now => surroundings.Now();
+
+    /// <summary>One frame: everybody goes on with what he does, and asks for something else when he is done.</summary>
+    public void Step(float dt)
+    {
+        if (!hasEntrance) return;
+        if (isManaging) ManageGuests(isResumed: false);
+        for (int i = 0; i < characterModelList.Count; i++)
+        {
+            var character = characterModelList[i];
+            works.WorkExecute(character, dt);
+            if (!works.IsBusy(character)) Ask(character, dt);
+        }
+        ReportDishes();
+    }
+
+    public void Dispose()
+    {
+        isCleared = true;
+        works.AllClear();
+        changes.Dispose();
+        Missions.Dispose();
+        foreach (var events in (ReadOnlySpan<IDisposable>)[onSound, onStartCook, onFinishCook, onFinishServe, onFinishEat, onSit, onEnter, onFinishExit]) events.Dispose();
+    }
+
+    internal Cell RandomEmptyPos() => Floor.Reached.Count == 0 ? Entrance : Floor.RandomEmptyPos(Random);
+
+    internal Task<IReadOnlyList<Cell>?> FindRoute(Cell from, Cell to) => surroundings.FindRoute(Floor, from, to);
+
+    void Ask(CharacterBase character, float dt)
+    {
+        float left = askedIn.GetValueOrDefault(character) - dt;
+        if (left <= 0)
+        {
+            left = AskSeconds;
+            if (FindCommand(character) is { } command)
+            {
+                works.AddCommand(command);
+                left = 0;
+            }
+        }
+        askedIn[character] = left;
+    }
+
+    CharacterCommandBase? FindCommand(CharacterBase character) => character switch
+    {
+        CharacterStaff { CharacterRoll: CharacterRoll.Cook } cook when IsCookingAny(cook) => new CookCommand(this, cook, isResumed: false),
+        CharacterStaff { CharacterRoll: CharacterRoll.Waiter } waiter when FindServe(waiter) is { } order => new WaiterCommand(this, waiter, order),
+        CharacterStaff staff when staff.CurrentMassPosition != staff.GetRestaurantPosition() with { Z = 0 } => new MoveCommand(this, staff),
+        CharacterCustomer guest => FindCommand(guest),
+        _ => null,
+    };
+
+    CharacterCommandBase? FindCommand(CharacterCustomer guest)
+    {
+        if (guest.CustomerType == CustomerType.Hangaround)
+        {
+            if (guest.Mission is { } eaten) characterStates.SetState(eaten.MissionId, CharacterStateController.CharacterState.HangAround, actionPositionId: 0);
+            return new WaitAndWalkCommand(this, guest);
+        }
+        if (!guest.IsSitting) return guest.Seat is null ? null : new MoveAndSitCommand(this, guest, isResumed: false);
+        return FindMeal(guest) is { } order ? new EatCommand(this, guest, order) : null;
+    }
+
+    /// <summary>Puts everybody where he would be by now.</summary>
+    void Populate()
+    {
+        var masters = surroundings.Masters;
+        var positions = masters.RestaurantPositionMasterTable.GetActiveRestaurantPositionMasters(restaurant.CountryId, restaurant.Level);
+        if (masters.RestaurantPositionMasterTable.GetPositionMaster(positions, RestaurantPositionType.Entrance) is not { } entrance)
+        {
+            Log.Warning($"Restaurant {restaurant.RestaurantId} has no entrance and stays empty.");
+            return;
+        }
+        (Entrance, hasEntrance) = (entrance.GetPosition(), true);
+        Floor.FindReached(Entrance);
+        AddStaff(CharacterRoll.Cook, positions, RestaurantPositionType.CookMain, RestaurantPositionType.CookSub, restaurant.CookCharacterId, SubStaffCharacterType.Cook);
+        AddStaff(CharacterRoll.Waiter, positions, RestaurantPositionType.WaiterMain, RestaurantPositionType.WaiterSub, restaurant.WaiterCharacterId, SubStaffCharacterType.Waiter);
+        foreach (var visitor in masters.HangaroundCharacterMasterTable.All.Where(row => row.CountryId == restaurant.CountryId && row.Level == restaurant.Level))
+        {
+            if (Find(visitor.CharacterId) is not null || FindMaster(visitor.CharacterId) is not { } master) continue;
+            var guest = new CharacterCustomer(master) { IsVisitor = true };
+            guest.StandOn(RandomEmptyPos());
+            Add(guest);
+        }
+        ManageGuests(isResumed: true);
+        foreach (var order in Missions.GetAllCookOrder()) Resume(order);
+        foreach (var cook in characterModelList.OfType<CharacterStaff>().Where(staff => staff.CharacterRoll == CharacterRoll.Cook && IsCookingAny(staff)))
+            works.AddCommand(new CookCommand(this, cook, isResumed: true));
+    }
+
+    /// <summary>The main one, then as many assistants as there are posts.</summary>
+    void AddStaff(CharacterRoll roll, RestaurantPositionMaster[] positions, RestaurantPositionType main, RestaurantPositionType sub, int mainId, SubStaffCharacterType type)
+    {
+        var table = surroundings.Masters.RestaurantPositionMasterTable;
+        if (table.GetPositionMaster(positions, main) is { } post) Add(mainId, post, isMain: true);
+        var assistants = (surroundings.Player.SuRestaurantCharacter ?? [])
+            .Where(staff => staff.CountryId == restaurant.CountryId && staff.Type == (int)type && string.IsNullOrEmpty(staff.DeletedAt));
+        foreach (var (staff, place) in assistants.Zip(table.GetPositionMasters(positions, sub))) Add(staff.CharacterId, place, isMain: false);
+
+        void Add(int characterId, RestaurantPositionMaster place, bool isMain)
+        {
+            if (Find(characterId) is not null || FindMaster(characterId) is not { } master) return;
+            var staff = new CharacterStaff(master, roll, place, isMain,
+                Charge(place, RestaurantPositionsFurnitureType.Counter), Charge(place, RestaurantPositionsFurnitureType.Kitchenware));
+            staff.StandOn(place.GetPosition());
+            this.Add(staff);
+        }
+    }
+
+    RestaurantFurniture[] Charge(RestaurantPositionMaster place, RestaurantPositionsFurnitureType type) =>
+    [
+        .. surroundings.Masters.RestaurantPositionsFurnitureMasterTable.All
+            .Where(row => row.PositionId == place.PositionId && row.Type == (int)type)
+            .Select(row => Furniture.Find(row.LayoutId)).OfType<RestaurantFurniture>(),
+    ];
+
+    /// <summary>
+    /// Every open order has its guest here, and no guest stays whose order has ended. Who has sat here before gets his seat first;
+    /// whoever finds none, or is here for something else, comes later.
+    /// </summary>
+    void ManageGuests(bool isResumed)
+    {
+        isManaging = false;
+        foreach (var guest in characterModelList.OfType<CharacterCustomer>().Where(guest => guest.Mission is { } mission && !Missions.RestaurantMissionDatas.Contains(mission)).ToArray())
+            Leave(guest);
+        foreach (var mission in Missions.RestaurantMissionDatas.OrderBy(mission => characterStates.GetSeat(mission.MissionId) == 0).ToArray())
+        {
+            foreach (var order in mission.CookOrders) Assign(order);
+            if (!characterModelList.OfType<CharacterCustomer>().Any(guest => guest.Mission == mission)) isManaging |= !TryBring(mission, isResumed);
+        }
+    }
+
+    bool TryBring(RestaurantMissionData mission, bool isResumed)
+    {
+        var present = Find(mission.CharacterId);
+        if (present is not (null or CharacterCustomer { Mission: null, IsSitting: false })) return false;
+        if (FindMaster(mission.CharacterId) is not { } master) return true;
+
+        bool hasEaten = mission.IsKeyMission && mission.IsCookingEnd();
+        var seat = hasEaten ? null : FindSeat(mission);
+        if (seat is null && !hasEaten) return false;
+
+        var guest = present as CharacterCustomer ?? new CharacterCustomer(master);
+        bool wasHere = isResumed && (mission.IsUseOrder() || characterStates.GetState(mission.MissionId) != CharacterStateController.CharacterState.None);
+        if (present is null)
+        {
+            guest.StandOn(hasEaten ? RandomEmptyPos() : Entrance);
+            Add(guest);
+        }
+        guest.Mission = mission;
+        works.Clear(guest);
+        if (seat is null) return true;
+        seat.Reserve(guest, Random);
+        guest.Seat = seat;
+        if (wasHere) Place(guest);
+        return true;
+    }
+
+    /// <summary>Sits there as if he had never been away.</summary>
+    static void Place(CharacterCustomer guest)
+    {
+        var seat = guest.Seat!;
+        guest.StandOn(seat.ActionPosition);
+        (guest.Position, guest.Direction, guest.IsSitting) = (FloorGeometry.ToWorldWithHeight(seat.AnimationPoint), seat.Furniture.Direction, true);
+        guest.Play(RestaurantModelType.SitFront, RestaurantModelType.SitBack);
+    }
+
+    FurnitureActionReservation? FindSeat(RestaurantMissionData mission)
+    {
+        int stored = characterStates.GetSeat(mission.MissionId);
+        return Furniture.Seats.FirstOrDefault(seat => seat.IsFree && stored != 0 && seat.Holds(stored)) ?? Furniture.FindFreeSeat(Random);
+    }
+
+    /// <summary>A regular stays when his order is done, all others go home.</summary>
+    void Leave(CharacterCustomer guest)
+    {
+        characterStates.ClearState(guest.Mission!.MissionId);
+        foreach (var order in guest.Mission.CookOrders) order.Put(null);
+        guest.Mission = null;
+        works.Clear(guest);
+        if (!guest.IsSitting) guest.Seat?.Release(guest);
+        if (!guest.IsSitting) guest.Seat = null;
+        if (!guest.IsVisitor) works.AddCommand(new ExitCommand(this, guest));
+    }
+
+    void Add(CharacterBase character)
+    {
+        characterModelList.Add(character);
+        onEnter.OnNext(character);
+    }
+
+    CharacterBase? Find(int characterId) => characterModelList.Find(character => character.CharacterId == characterId);
+
+    CharacterMaster? FindMaster(int characterId)
+    {
+        if (surroundings.Masters.CharacterMasterTable.TryFindByCharacterId(characterId, out var master)) return master;
+        Log.Warning($"There is no character {characterId}: somebody is missing in restaurant {restaurant.RestaurantId}.");
+        return null;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Restaurants;
+
+/// <summary>Lets everybody do one thing after the other.</summary>
+public sealed class WorkController(RestaurantModel model)
+{
+    sealed class Queue(IEnumerator<CharacterWorkBase> works)
+    {
+        public IEnumerator<CharacterWorkBase> Works => works;
+        public CharacterWorkBase? Present { get; set; }
+    }
+
+    readonly Dictionary<CharacterBase, Queue> queues = [];
+
+    public int Count => queues.Count;
+
+    public bool IsBusy(CharacterBase character) => queues.ContainsKey(character);
+
+    /// <summary>Gives somebody something to do, in place of what he is doing.</summary>
+    public void AddCommand(CharacterCommandBase command)
+    {
+        Clear(command.Character);
+        queues[command.Character] = new(command.Works().GetEnumerator());
+    }
+
+    /// <summary>Drops what somebody is doing. All that he held is free again, and nobody hears of its end.</summary>
+    public void Clear(CharacterBase character)
+    {
+        if (!queues.Remove(character, out var queue)) return;
+        queue.Works.Dispose();
+        character.CarriedCookingId = 0;
+    }
+
+    public void AllClear()
+    {
+        foreach (var character in queues.Keys.ToArray()) Clear(character);
+    }
+
+    /// <summary>One frame of one person. A work that fails is told once and left out.</summary>
+    internal void WorkExecute(CharacterBase character, float dt)
+    {
+        if (!queues.TryGetValue(character, out var queue)) return;
+        try
+        {
+            if (queue.Present is { } work)
+            {
+                if (work.TaskUpdate(dt)) queue.Present = null;
+            }
+            else if (!queue.Works.MoveNext()) Clear(character);
+            else if (!queue.Works.Current.Start(model, character)) queue.Present = queue.Works.Current;
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"{character}: {failure}");
+            queue.Present = null;
+        }
+    }
+}

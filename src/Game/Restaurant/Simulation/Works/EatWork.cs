@@ -1,0 +1,18 @@
+using App;
+
+namespace Restaurants;
+
+/// <summary>Eats. The time counts from the order to do so, by the server's clock.</summary>
+public sealed class EatWork(DateTime since) : CharacterWorkBase
+{
+    const int EAT_SECONDS = 10;
+
+    protected override bool Execute()
+    {
+        Model.Sound(SeName.SE_RESTAURANT_MEAL);
+        Character.Play(RestaurantModelType.EatFront, RestaurantModelType.EatBack);
+        return false;
+    }
+
+    internal override bool TaskUpdate(float dt) => Model.Now - since >= TimeSpan.FromSeconds(EAT_SECONDS);
+}

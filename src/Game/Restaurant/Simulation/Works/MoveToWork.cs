@@ -1,0 +1,14 @@
+using App;
+
+namespace Restaurants;
+
+/// <summary>Is somewhere else at once.</summary>
+public sealed class MoveToWork(Cell cell) : CharacterWorkBase
+{
+    protected override bool Execute()
+    {
+        Character.StandOn(cell);
+        Character.Play(RestaurantModelType.Idle);
+        return true;
+    }
+}

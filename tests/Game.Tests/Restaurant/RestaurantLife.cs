@@ -1,0 +1,216 @@
+using Apis.CommonResponse;
+using App;
+using Database;
+using Database.Missions;
+using Database.Restaurants;
+using Engine;
+using Networks;
+using Restaurants;
+using Rules;
+using Utility;
+
+/// <summary>
+/// One restaurant over the server's rules and a clock of its own, without a window. Its player cooks whenever he may, leaves and
+/// comes back; the server is slow at times, or refuses.
+/// </summary>
+sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
+{
+    const float Frame = 1 / 30f;
+    const int Patience = 2, LongestWay = 180;
+
+    readonly RestaurantMaster restaurant;
+    readonly UserData player;
+    readonly Queue<(DateTime At, Action Arrive)> replies = [];
+    readonly Dictionary<CharacterBase, DateTime> idleSince = [];
+    readonly Dictionary<CookOrder, DateTime> doneSince = [];
+    readonly HashSet<(int, int)> refused = [];
+    RestaurantModel model = null!;
+    double sinceCheck;
+
+    public RestaurantLife(MemoryDatabase database, RestaurantMaster restaurant, int seed, double refusals = 0)
+    {
+        (Database, this.restaurant, Random, Refusals) = (database, restaurant, new(seed), refusals);
+        State = new()
+        {
+            SuUserParam = new(), SuRestaurant = [new() { CountryId = restaurant.CountryId, CountryLevel = restaurant.Level }],
+            SuFood = [.. database.FoodMasterTable.All.Select(food => new Apis.User.UserFood { FoodId = food.FoodId, Quantity = 1_000_000 })],
+        };
+        this.Staff(restaurant.CountryId);
+        this.FillOrders(restaurant.CountryId);
+        player = Wire.Copy(State);
+        Return();
+    }
+
+    public MemoryDatabase Database { get; }
+    public UserData State { get; }
+    public DateTime Now { get; private set; } = new(2026, 4, 1, 9, 0, 0);
+    public Random Random { get; }
+
+    /// <summary>The share of requests that the server refuses.</summary>
+    public double Refusals { get; set; }
+
+    public int Eaten { get; private set; }
+
+    public RestaurantModel Model => model;
+
+    public CharacterCustomer GuestOf(CookOrder order) => model.CharacterModelList.OfType<CharacterCustomer>().Single(guest => guest.Mission == order.Mission);
+
+    /// <summary>Lets time pass, and looks at everything twice a second.</summary>
+    public void Run(double seconds, Action? everySecond = null)
+    {
+        for (double passed = 0; passed < seconds; passed += Frame)
+        {
+            Now += TimeSpan.FromSeconds(Frame);
+            while (replies.TryPeek(out var reply) && reply.At <= Now) replies.Dequeue().Arrive();
+            model.Step(Frame);
+            if ((sinceCheck += Frame) < 1) continue;
+            sinceCheck = 0;
+            Check();
+            everySecond?.Invoke();
+        }
+    }
+
+    /// <summary>The player cooks all that he can, and has some of it finished early.</summary>
+    public void Play()
+    {
+        foreach (var order in model.Missions.GetAllCookOrder().ToArray())
+        {
+            if (order.Mission.IsKeyMission && State.FindUserMission(restaurant.CountryId, order.MissionId) is not { IsOpen: true }) model.ApiMissionStart().Forget();
+            else if (order is { Status: StatusType.None, IsAsking: false } && Random.Next(5) == 0) model.StartCook(order).Forget();
+            else if (order.IsCooking(Now) && Random.Next(20) == 0) model.ApiShortenCooking(order, CookingShortenMethodType.Donuts).Forget();
+        }
+    }
+
+    public void Leave(TimeSpan pause)
+    {
+        model.Dispose();
+        Now += pause;
+        Return();
+    }
+
+    void Return()
+    {
+        idleSince.Clear();
+        doneSince.Clear();
+        refused.Clear();
+        var furniture = new FurnitureManager();
+        furniture.SetLayout(Database, restaurant.CountryId, restaurant.Level);
+        var floor = new FloorMap();
+        furniture.Block(floor);
+        model = new(new(player, Database, UtilPreferences.Instance, this, Random, () => Now, Search), restaurant, furniture, floor);
+        model.OnFinishEat.Subscribe(_ => Eaten++);
+    }
+
+    static Task<IReadOnlyList<Cell>?> Search(FloorMap floor, Cell from, Cell to) => Task.FromResult(PathFinder.FindPath(floor, from, to));
+
+    public void Dispose() => model.Dispose();
+
+    void Check()
+    {
+        foreach (var person in model.CharacterModelList)
+        {
+            Expect(person.IsSitting || !IsWalled(person), $"{person} stands in furniture");
+            Expect(!CouldWork(person) || model.IsBusy(person) || Now - Since(idleSince, person) < TimeSpan.FromSeconds(Patience), $"{person} stands idle");
+            if (!CouldWork(person) || model.IsBusy(person)) idleSince.Remove(person);
+        }
+        Expect(model.CharacterModelList.DistinctBy(person => person.CharacterId).Count() == model.CharacterModelList.Count, "somebody is here twice");
+
+        var orders = model.Missions.GetAllCookOrder().ToArray();
+        foreach (var spot in model.Furniture.Furnitures.SelectMany(furniture => furniture.ActionReservations))
+        {
+            Expect(spot.Holder is null || model.CharacterModelList.Contains(spot.Holder), $"{spot.Holder} has left and keeps {spot.Furniture}");
+            Expect(spot.Holder is null || model.IsBusy(spot.Holder) || spot.Holder.Seat == spot, $"{spot.Holder} keeps {spot.Furniture} for nothing");
+            Expect(spot.Dish is null || spot.Dish.Place == spot && orders.Contains(spot.Dish), $"{spot.Dish} is forgotten on {spot.Furniture}");
+            Expect(spot.Dish is not ({ Status: StatusType.None or StatusType.CookingEnd } or { Status: StatusType.Serve, Hands: null }), $"{spot.Dish} stands on {spot.Furniture}");
+        }
+        foreach (var order in orders)
+        {
+            bool isDone = order.Status is not (StatusType.None or StatusType.CookingEnd) && !order.IsCooking(Now);
+            if (!isDone || refused.Contains((order.MissionId, order.Number))) doneSince.Remove(order);
+            else Expect(Now - Since(doneSince, order) < TimeSpan.FromSeconds(LongestWay), $"{order} has not been eaten");
+        }
+    }
+
+    bool CouldWork(CharacterBase person) => person switch
+    {
+        CharacterStaff { CharacterRoll: CharacterRoll.Cook } cook => model.IsCookingAny(cook),
+        CharacterStaff { CharacterRoll: CharacterRoll.Waiter } waiter => model.FindServe(waiter) is not null,
+        CharacterCustomer { CustomerType: CustomerType.Normal, IsSitting: true } guest => model.FindMeal(guest) is not null,
+        _ => false,
+    };
+
+    bool IsWalled(CharacterBase person) => model.Floor.IsFurniture(person.CurrentMassPosition.Y, person.CurrentMassPosition.X);
+
+    DateTime Since<T>(Dictionary<T, DateTime> times, T key) where T : notnull => times.TryGetValue(key, out var since) ? since : times[key] = Now;
+
+    void Expect(bool isRight, string fault) => Assert.True(isRight, $"{Now:HH:mm:ss} in country {restaurant.CountryId}, level {restaurant.Level}: {fault}.");
+
+    /// <summary>The reply to the dish before may still be on its way when another one is begun: then there is no stove for it.</summary>
+    public Task<bool> StartCooking(CookOrder order) => !this.HasFreeStove(restaurant.CountryId) ? Task.FromResult(false) : Answer(order, mission =>
+    {
+        Expect(mission.GetStatus(order.Number) == (int)StatusType.None, $"{order} is begun again");
+        this.Cook(mission, DishOf(order), isFirst: false);
+    });
+
+    public Task<bool> FinishCooking(CookOrder order) => Answer(order, mission =>
+    {
+        Expect(mission.GetStatus(order.Number) == (int)StatusType.CookingStart, $"{order} is put on the counter again");
+        Expect(Dates.HasCome(CookingOf(order).CookingFinishAt, Now), $"{order} is not done");
+        this.PutOnCounter(mission, order.Number);
+    });
+
+    public Task<bool> EndCooking(CookOrder order) => Answer(order, mission =>
+    {
+        Expect(mission.GetStatus(order.Number) == (int)StatusType.CookingFinish, $"{order} is eaten again");
+        int fund = this.Eat(mission, DishOf(order)).Sum();
+        var held = State.FindUserRestaurant(restaurant.CountryId)!;
+        this.SetRestaurant(held with { Fund = held.Fund + fund });
+    });
+
+    public Task<bool> Shorten(CookOrder order, CookingShortenMethodType method) => Answer(order, _ =>
+    {
+        if (order.Status == StatusType.CookingStart) this.FinishNow(CookingOf(order));
+    });
+
+    public Task<bool> Cancel(RestaurantMissionData mission, MissionCancelMethodType method) => Reply(() =>
+        this.ReplaceOrder(State.FindUserMission(mission.CountryId, mission.MissionId)!));
+
+    public Task<bool> StartKeyMission(int countryId) => Reply(() =>
+    {
+        int missionId = Database.MissionKeyMasterTable.FindByCountryIdAndLevel(countryId, restaurant.Level)!.MissionId;
+        if (State.FindUserMission(countryId, missionId) is null) this.AddOrder(missionId, countryId);
+    });
+
+    public Task<int[]?> EndKeyMission(int countryId) => throw new NotSupportedException();
+
+    OrderedDish DishOf(CookOrder order) =>
+        Database.MissionAchievementSettingMasterTable.FindByMissionId(order.MissionId).GetDishes().First(dish => dish.Number == order.Number);
+
+    Apis.User.UserRestaurantCooking CookingOf(CookOrder order) => State.FindUserRestaurantCooking(restaurant.CountryId, order.MissionId, order.Number)!;
+
+    Task<bool> Answer(CookOrder order, Action<Apis.User.UserMission> act)
+    {
+        if (Random.NextDouble() >= Refusals) return Reply(() => act(State.FindUserMission(restaurant.CountryId, order.MissionId)!));
+        refused.Add((order.MissionId, order.Number));
+        return Task.FromResult(false);
+    }
+
+    /// <summary>The server acts at once, its reply comes later; one after the other, as they were asked for.</summary>
+    Task<bool> Reply(Action act)
+    {
+        var before = Wire.Copy(State);
+        act();
+        var changes = State.ChangesSince(before, Now);
+        State.SuMission = [.. State.SuMission!.Where(mission => mission.IsOpen)];
+
+        var answer = new TaskCompletionSource<bool>();
+        var at = Now.AddSeconds(Random.Next(20) == 0 ? 8 : 0.1);
+        if (replies.Count > 0 && replies.Last().At > at) at = replies.Last().At;
+        replies.Enqueue((at, () =>
+        {
+            player.UpdateIncremental(changes, Now);
+            answer.SetResult(true);
+        }));
+        return answer.Task;
+    }
+}

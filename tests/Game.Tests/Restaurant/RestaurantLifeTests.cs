@@ -1,0 +1,78 @@
+using App;
+using Database;
+using Database.Restaurants;
+using Engine;
+using Restaurants;
+
+public sealed class RestaurantLifeTests : IDisposable
+{
+    static readonly Lazy<MemoryDatabase> Masters = new(() =>
+        new(File.ReadAllBytes(Path.Combine(new TestMachine().ContentFolders[^1], "..", "RawAssets", "MasterData.bytes"))));
+
+    readonly Driver driver = new(new TestMachine(), typeof(SceneCustomBase).Assembly);
+    readonly List<string> errors = [];
+
+    public RestaurantLifeTests() => Log.Written += Note;
+
+    public static IEnumerable<TheoryDataRow<int, int, int>> Floors => Masters.Value.RestaurantMasterTable.All
+        .GroupBy(row => row.CountryId)
+        .SelectMany(country => country.Select(row => new TheoryDataRow<int, int, int>(row.CountryId, row.Level, row.Level == country.Max(other => other.Level) ? 60 : 10)));
+
+    /// <summary>Nobody waits beside work, nothing is done twice, and every dish finds its guest.</summary>
+    [Theory]
+    [MemberData(nameof(Floors))]
+    public void Life_goes_on(int countryId, int level, int minutes)
+    {
+        var restaurant = Masters.Value.RestaurantMasterTable.FindByCountryIdAndCountryLevel(countryId, level)!;
+        using var life = new RestaurantLife(Masters.Value, restaurant, seed: countryId * 100 + level, refusals: 0.02);
+        for (int minute = 0; minute < minutes; minute++)
+        {
+            life.Run(60, life.Play);
+            if (life.Random.Next(8) == 0) life.Leave(TimeSpan.FromSeconds(life.Random.Next(600)));
+        }
+        if (countryId != Common.TUTORIAL_COUNTRY) Assert.True(life.Eaten >= minutes / 2, $"Only {life.Eaten} dishes were eaten in {minutes} minutes.");
+        Assert.True(errors.Count == 0, string.Join('\n', errors));
+    }
+
+    /// <summary>After a moment elsewhere the guest sits on his chair, and his dish is where it would be by now.</summary>
+    [Theory]
+    [InlineData(StatusType.CookingStart, StatusType.CookingStart, null)]
+    [InlineData(StatusType.CookingFinish, StatusType.CookingFinish, ActionType.Storage)]
+    [InlineData(StatusType.Serve, StatusType.Eat, ActionType.Serve)]
+    [InlineData(StatusType.Eat, StatusType.Eat, ActionType.Serve)]
+    public void A_return_finds_everything_in_its_place(StatusType left, StatusType found, ActionType? place)
+    {
+        using var life = new RestaurantLife(Masters.Value, Masters.Value.RestaurantMasterTable.FindByCountryIdAndCountryLevel(2, 4)!, seed: 1);
+        CookOrder? order = null;
+        while ((order = life.Model.Missions.GetAllCookOrder().FirstOrDefault(order => order.Status == left && life.GuestOf(order).IsSitting)) is null) life.Run(0.5, life.Play);
+        var seat = life.GuestOf(order).Seat!.AnimationPoint;
+
+        life.Leave(TimeSpan.FromSeconds(0.1));
+
+        order = life.Model.Missions.GetCookOrder(order.MissionId, order.Number)!;
+        Assert.Equal((found, place), (order.Status, order.Place?.ActionType));
+        Assert.True(life.GuestOf(order) is { IsSitting: true, Seat: { } now } && now.AnimationPoint == seat);
+    }
+
+    /// <summary>The server's word counts; only of serving and eating it does not know.</summary>
+    [Fact]
+    public void What_this_machine_has_stored_only_counts_for_a_dish_that_the_server_calls_done()
+    {
+        foreach (var server in Enum.GetValues<StatusType>())
+            foreach (var device in Enum.GetValues<StatusType>())
+                Assert.Equal(
+                    server == StatusType.CookingFinish && device is StatusType.Serve or StatusType.Eat ? device : server,
+                    MissionController.Resolve((int)server, (int)device));
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        driver.Dispose();
+    }
+
+    void Note(LogLevel level, string message)
+    {
+        if (level == LogLevel.Error) errors.Add(message);
+    }
+}
