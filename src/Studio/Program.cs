@@ -17,9 +17,14 @@ switch (args)
         return BuildCommand.Run(Sources.Root, onlyBuiltIn: true);
     case ["music", .. var songs]:
         using (var store = Store.Open(Sources.Root)) return MusicCommand.Run(Workspace.Open(Sources.Root, store), songs);
+    case ["tune", "restaurants"]:
+        using (var store = Store.Open(Sources.Root)) return PaceCommand.Run(Workspace.Open(Sources.Root, store));
     case ["tune", .. var stages] when stages.All(stage => int.TryParse(stage, out _)):
         using (var store = Store.Open(Sources.Root))
-            return TuneCommand.Run(Workspace.Open(Sources.Root, store), stages.Select(int.Parse).FirstOrDefault(), [.. stages.Skip(1).Select(int.Parse)]);
+        {
+            TuneCommand.Run(Workspace.Open(Sources.Root, store), stages.Select(int.Parse).FirstOrDefault(), [.. stages.Skip(1).Select(int.Parse)]);
+            return stages is [] ? PaceCommand.Run(Workspace.Open(Sources.Root, store)) : 0;
+        }
     case ["render", .. var names]:
         return RenderCommand.Run(names);
     case ["sheet", var group, .. var changed] when changed is [] or ["--changed"]:
@@ -30,7 +35,8 @@ switch (args)
             check                        only look for faults in the sources
             art                          only the built-in pictures, templates and fonts of it
             render [group]               march the clay pictures whose recipes have changed, into content/rendered/
-            tune [country [stage ...]]   let simulated players fit the time limits and stars
+            tune [country [stage ...]]   let simulated players fit the time limits and stars; an event in place of a country: its run
+            tune restaurants             let simulated owners run their restaurants, and see how soon these grow
             music [song]                 play the songs into content/rendered/music/
             sheet group [--changed]      show pictures on one page, changed ones beside those of the last build;
                                          a group is the beginning of their names, "boards/2" the stages of a country, "Se_puzzle" a reel of sounds

@@ -6,6 +6,9 @@ switch (args)
     case ["server", .. var otherBuilds]:
         await ServerLoad.Run(otherBuilds);
         break;
+    case ["window"]:
+        WindowRun.Run();
+        break;
     case ["kills", var times]:
         var counts = await ServerKills.Run(int.Parse(times));
         Console.WriteLine("request                  answered  cut off  of these kept");

@@ -45,6 +45,10 @@ public sealed class DatabaseTests
         Assert.All(new MemoryDatabase(expected).Tables, table => Assert.Equal(0, table.Count));
     }
 
+    [Fact]
+    public void An_absent_table_leaves_no_trace() =>
+        Assert.Equal([0x80], new DatabaseBuilder().Append<ErrorMaster>(null).Build());
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]

@@ -24,6 +24,11 @@ try
         journey.Run(driver, arguments);
     }
 }
+catch (TemplateException mistake)
+{
+    Console.Error.WriteLine(mistake.Message);
+    return 1;
+}
 finally
 {
     profile.Delete(recursive: true);

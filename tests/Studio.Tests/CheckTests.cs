@@ -1,4 +1,7 @@
+using Studio.Boards;
+using Studio.Build;
 using Studio.Checks;
+using Studio.Tuning;
 
 public sealed class CheckTests
 {
@@ -19,12 +22,14 @@ public sealed class CheckTests
         Break("things/dishes.csv", "ごはん*2 おしお", "ごはん*2 おさとう", "おさとう in the recipe is no food");
         Break("things/countries.csv", "4CA66B", "green", "MainColor: \"green\" is no colour");
         Break("things/persons.csv", "10004010001", "10004019999", "there is no costume 10004019999");
-        Break("tables/SkillMaster.csv", "10,0,9,4,", "10,0,9,3,", "skill 7 would leave a single tile behind");
+        Break("restaurants/orders.csv", "おちゃづけ + おにぎり", "おちゃづけ + おむすび", "おむすび is no dish");
+        Break("restaurants/special-orders.csv", "ポルミ,おにぎり", "ポルカ,おにぎり", "there is no guest ポルカ");
+        Break("tables/RestaurantExpandRestrictionMaster.csv", "2,5,1", "2,2,1", "country 2 never reaches level 2");
+        Break("tables/SkillMaster.csv", "10,0,9,4,", "10,0,9,3,", "skill 1 would leave a single tile behind");
         Break("tables/TaskMaster.csv", "7,5,{type}を", "6,5,{type}を", "Unique failed");
         Break("tables/StarRewardMaster.csv", "40,1,1,10", "40,12,1,10", "there is no reward 12 1");
         Break("tables/LoginBonusMaster.csv", "1,1,1,1,2020-01-01 00:00:00", "1,1,1,9,2020/01/01", "there is no asset LoginBonus/animations/9/animation_9_prefab");
         Break("stages/country-2.csv", "102200002,cherries", "102200002,pear", "there is no shape pear");
-        Break("stages/boards.txt", "bento おべんとう", "bento", "needs a name and a title");
         Break("stages/country-3.csv", ",queue 4,", ",queue four,", "\"queue four\" is no gimmick");
         Break("stories/101001.txt", "left トヴリク", "above トヴリク", "must name a place");
         Break("sound/effects.txt", "wood C5*0.48 G5@0.06*0.36", "wood H5", "H5 is no note");
@@ -37,6 +42,33 @@ public sealed class CheckTests
         foreach (string fault in expected) Assert.Contains(found, line => line.StartsWith(fault.Split('|')[0], StringComparison.Ordinal) && line.Contains(fault.Split('|')[1], StringComparison.Ordinal));
 
         void Break(string file, string from, string to, string reason) => expected.Add($"{file}:{repository.Change(file, from, to)}: |{reason}");
+    }
+
+    /// <summary>The five pairs of the first stage bring 100 to 140 points.</summary>
+    [Theory]
+    [InlineData(600, false)]
+    [InlineData(601, true)]
+    public void A_score_star_asks_for_no_more_than_one_unbroken_combo(int goal, bool isRefused)
+    {
+        using var repository = new Repository().CopySources();
+        repository.Change("stages/country-2.csv", "love,1,,,45,score 500,", $"love,1,,,45,score {goal},");
+        var workspace = repository.Workspace;
+        new StageCheck().Run(new(workspace));
+        Assert.Equal(isRefused, workspace.Problems.Any);
+    }
+
+    [Fact]
+    public void One_quick_combo_wins_every_score_star_of_the_first_stages()
+    {
+        using var repository = new Repository();
+        var workspace = Workspace.Open(Repository.Root, repository.Store);
+        var tuner = new Tuner(workspace, plays: 20);
+        foreach (var stage in Course.ReadAll(workspace).Where(stage => stage is { Country: 2, Number: <= 10 }))
+        {
+            int least = tuner.Play(stage, Player.Quick).Min(play => play.Score);
+            foreach (string star in new[] { stage.Line["second star"], stage.Line["third star"] })
+                if (star.Split(' ') is ["score", var goal]) Assert.InRange(int.Parse(goal), 1, least);
+        }
     }
 
     [Fact]

@@ -17,12 +17,13 @@ public sealed class DatabaseBuilder
     readonly ArrayBufferWriter<byte> body = new();
     readonly List<(string Name, int Offset, int Length)> spans = [];
 
-    /// <summary>Adds the rows of a table, in any order.</summary>
-    public DatabaseBuilder Append<TRow>(IEnumerable<TRow> rows) where TRow : class
+    /// <summary>Adds the rows of a table, in any order. Without rows to take from, the file does not mention the table.</summary>
+    public DatabaseBuilder Append<TRow>(IEnumerable<TRow>? rows) where TRow : class
     {
         var table = MemoryDatabase.Empty.GetTable<TRow>();
         if (spans.Exists(span => span.Name == table.Name))
             throw new InvalidOperationException($"{table.Name} is appended already ({typeof(TRow).FullName})");
+        if (rows is null) return this;
 
         var offset = body.WrittenCount;
         MessagePackSerializer.Serialize(body, table.Sort(rows), Options);

@@ -61,6 +61,7 @@ public sealed class Board(RandomUtil random)
         tiles.Clear();
         tiles.AddRange(layout.CreateTiles(tileCount, gimmicks.LineCount));
         (StockCount, FoodBoxTargetId) = (0, 0);
+        ResetHistory();
         Rebuild();
         var deal = Puzzles.Deal.Pair(pile, tiles, random);
         deal.GiveFoods(foods);

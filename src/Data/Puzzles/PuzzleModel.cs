@@ -228,8 +228,7 @@ public sealed class PuzzleModel
         StartFever();
     }
 
-    int PairScore() => (int)MathF.Floor(rules.StandardScore * (1
-        + rules.ComboRate * (Math.Max(comboCount.Value, 0) - 1) + rules.FeverRate * feverComboCount));
+    int PairScore() => rules.PairScore(comboCount.Value, feverComboCount);
 
     void StartFever()
     {

@@ -70,6 +70,19 @@ public sealed class PuzzlePlay
         if (Model.State.CurrentValue == GameState.NextStage) NextBoard();
     }
 
+    /// <summary>Uses a skill that leaves the player no choice. Answers whether it could act on the board as it lies.</summary>
+    public bool UseSkill(SkillData skill)
+    {
+        if (Model.IsComboFever.CurrentValue || SkillEffect.Of(skill.Type) is not { } effect || !effect.CanUse(Board)) return false;
+        var pick = new SkillPick(Board, skill.SkillMaster, effect);
+        pick.Choose(Random);
+        Model.SetSkillUseType(skill);
+        var changed = effect.Action(new(Board, skill.SkillMaster, Model.SkillValue, pick.Chosen, pick.TargetId));
+        if (effect.IsDropSelectList) Settle(changed, bySkill: true);
+        else Model.PuzzleStateCheck();
+        return true;
+    }
+
     void DealBoard()
     {
         var board = Run.Current;

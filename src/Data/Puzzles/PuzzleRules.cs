@@ -33,6 +33,14 @@ public sealed record PuzzleRules
     public int BeltConveyorScore { get; init; }
     public int PelloWindScore { get; init; }
 
+    /// <summary>What a pair is worth that is the n-th of its combo, and of its fever if one runs.</summary>
+    public int PairScore(int combo, int feverCombo) =>
+        (int)MathF.Floor(StandardScore * (1 + ComboRate * (Math.Max(combo, 0) - 1) + FeverRate * feverCombo));
+
+    /// <summary>What so many pairs are worth at best: taken by hand in one combo, whose fever never ends.</summary>
+    public int BestScore(int pairs) =>
+        Enumerable.Range(1, Math.Max(pairs, 0)).Sum(combo => PairScore(combo, Math.Max(combo - ComboFeverStart, 0)));
+
     public static PuzzleRules Read(UserDefineMasterTable table) => new()
     {
         AddTime = table.GetPuzzleTimeRecover,

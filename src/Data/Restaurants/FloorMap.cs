@@ -54,24 +54,22 @@ public sealed class FloorMap
     /// </summary>
     public void FindReached(Cell start)
     {
-        var open = new SlotSet<Cell>();
-        var closed = new HashSet<Cell>();
-        open.Add(start);
-        while (open.Count > 0)
-        {
-            var current = open.TakeFirst();
-            closed.Add(current);
+        var open = new OpenCells();
+        open.Add(start, 0);
+        while (open.TryTake(out var current))
             foreach (var (next, _) in Neighbours(current))
             {
-                if (closed.Contains(next)) continue;
+                if (open.IsClosed(next)) continue;
                 if (IsFurniture(next.Y, next.X))
                 {
-                    closed.Add(next);
+                    open.Close(next);
                     continue;
                 }
                 activeHashSet.Add(current);
-                open.Add(next);
+                open.Add(next, 0);
             }
-        }
     }
+
+    /// <summary>A place for somebody who has nowhere to go; only after the floor has been flooded.</summary>
+    public Cell RandomEmptyPos(Random random) => activeHashSet.ElementAt(random.Next(activeHashSet.Count));
 }

@@ -43,6 +43,33 @@ public readonly record struct RestaurantContentRect
                 yield return new(x, y);
     }
 
+    /// <summary>How many cells somebody passes who crosses this thing in a direction.</summary>
+    public int GetOverlapCellCount(Direction otherDirection) => otherDirection switch
+    {
+        Direction.SW or Direction.NE => right - left + 1,
+        Direction.NW or Direction.SE => top - bottom + 1,
+        _ => 0,
+    };
+
+    /// <summary>From a cell at the edge of this thing, the one across it.</summary>
+    public Cell GetStraddlePosition(Cell otherPosition, Direction otherDirection) =>
+        otherPosition.Step(otherDirection, GetOverlapCellCount(otherDirection) + 1);
+
+    /// <summary>Where the dish of a chair stands on this table: its first cell straight ahead, or the chair's own if there is none.</summary>
+    public Cell GetTableImagePositionByChairData(Cell chairMassPosition, Direction chairDirection)
+    {
+        var (x, y, _) = chairMassPosition;
+        bool isInRow = bottom <= y && y <= top, isInColumn = left <= x && x <= right;
+        return chairDirection switch
+        {
+            Direction.SW when isInRow && left < x => new(Math.Min(right, x - 1), y),
+            Direction.NE when isInRow && right > x => new(Math.Max(left, x + 1), y),
+            Direction.NW when isInColumn && top > y => new(x, Math.Max(bottom, y + 1)),
+            Direction.SE when isInColumn && bottom < y => new(x, Math.Min(top, y - 1)),
+            _ => chairMassPosition,
+        };
+    }
+
     RestaurantContentRect Flip(Cell o) => new(o.X + top - o.Y, o.X + bottom - o.Y, o.Y + left - o.X, o.Y + right - o.X);
 
     RestaurantContentRect UpsideDown(Cell o) => new(o.X - (top - o.Y), o.X - (bottom - o.Y), o.Y - (left - o.X), o.Y - (right - o.X));

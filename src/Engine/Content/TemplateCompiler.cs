@@ -250,11 +250,9 @@ sealed class TemplateCompiler(string name, ComponentTypes types, ContentFinder c
         return carried.Count == 0 ? "nothing" : string.Join(", ", carried);
     }
 
-    static string Known(List<(ComponentType Type, int Place)> own)
-    {
-        var names = own.SelectMany(component => component.Type.Settings.Keys).Distinct().Order().ToList();
-        return names.Count == 0 ? "nothing but place and size to set" : string.Join(", ", names);
-    }
+    /// <summary>All that can be written on an element: its own settings, then what every node has.</summary>
+    static string Known(List<(ComponentType Type, int Place)> own) => string.Join(", ",
+        [.. own.SelectMany(component => component.Type.Settings.Keys).Distinct().Order(), .. NodeSettings.Keys, "enabled"]);
 
     void Fail(Origin origin, string error) => errors.Add($"{origin}: {error}");
 }

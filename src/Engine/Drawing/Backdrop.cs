@@ -7,9 +7,11 @@ sealed class Backdrop
 {
     /// <summary>Two halvings: a blur worth its name leaves no detail that would show the difference.</summary>
     const int Reduction = 4;
-    const float SmallestReduced = 3;
 
-    readonly SKPaint paint = new();
+    /// <summary>In pixels. Weaker ones are this one, laid thinly over the sharp picture.</summary>
+    const float Weakest = 3, Visible = 0.5f;
+
+    readonly SKPaint paint = new(), laying = new();
     SKSurface? half, quarter, blurred;
     SKImageFilter? filter;
     float filterSigma;
@@ -18,8 +20,8 @@ sealed class Backdrop
     public void Blur(SKCanvas canvas, float sigma)
     {
         canvas.ResetMatrix();
-        if (canvas.Context is null && canvas.Surface is { } surface && sigma >= SmallestReduced) BlurReduced(surface, sigma);
-        else BlurWhole(canvas, sigma);
+        if (canvas.Context is not null || canvas.Surface is not { } surface) BlurWhole(canvas, sigma);
+        else if (sigma >= Visible) BlurReduced(surface, Math.Max(sigma, Weakest), Math.Min(sigma / Weakest, 1));
     }
 
     void BlurWhole(SKCanvas canvas, float sigma)
@@ -28,7 +30,7 @@ sealed class Backdrop
         canvas.Restore();
     }
 
-    void BlurReduced(SKSurface surface, float sigma)
+    void BlurReduced(SKSurface surface, float sigma, float alpha)
     {
         var canvas = surface.Canvas;
         var area = canvas.DeviceClipBounds;
@@ -40,7 +42,8 @@ sealed class Backdrop
         canvas.Translate(area.Left, area.Top);
         var small = blurred.Canvas.DeviceClipBounds;
         canvas.Scale((float)area.Width / small.Width, (float)area.Height / small.Height);
-        canvas.DrawSurface(blurred, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
+        laying.ColorF = new(1, 1, 1, alpha);
+        canvas.DrawSurface(blurred, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), laying);
     }
 
     SKImageFilter FilterFor(float sigma)

@@ -10,6 +10,7 @@ sealed class Painter
     readonly SKPaint fillPaint = new() { IsAntialias = true };
     readonly Backdrop backdrop = new();
     Stamps? stamps;
+    StillBlur? still;
     SKMatrix matrix;
     float middleX, middleY, zoom;
     bool isSteady, isStill;
@@ -23,21 +24,28 @@ sealed class Painter
     /// <summary>Pixels in one unit of the node that is drawn.</summary>
     public float Scale { get; private set; }
 
+    bool IsTurned => matrix.SkewX != 0 || matrix.SkewY != 0;
+
     /// <summary>In pixels; what lies outside is skipped.</summary>
     public SKRect Visible { get; set; }
 
     /// <param name="pixelsPerUnit">Pixels in one canvas unit.</param>
     /// <param name="middle">Where the canvas centre lies, in pixels.</param>
     /// <param name="stamps">For a canvas on the CPU that shows frame after frame.</param>
-    public void Begin(SKCanvas canvas, float pixelsPerUnit, Vector2 middle, Stamps? stamps = null)
+    /// <param name="still">The same, if nobody minds that what lies behind a blur moves less often.</param>
+    public void Begin(SKCanvas canvas, float pixelsPerUnit, Vector2 middle, Stamps? stamps = null, StillBlur? still = null)
     {
         Canvas = canvas;
-        this.stamps = stamps;
+        (this.stamps, this.still) = (stamps, still);
         (zoom, middleX, middleY) = (pixelsPerUnit, middle.X, middle.Y);
         (Alpha, isSteady) = (1, false);
         Visible = canvas.DeviceClipBounds;
-        stamps?.BeginFrame();
+        stamps?.BeginFrame(canvas.DeviceClipBounds.Size);
+        still?.Begin(canvas.DeviceClipBounds);
     }
+
+    /// <summary>Whether all that lies below a node would be covered by the picture of a blur.</summary>
+    public bool IsCovered(Node node) => still?.Awaited is { } blur && !blur.Node.IsWithin(node);
 
     /// <summary>A picture on the area of its node.</summary>
     public void Draw(Sprite sprite, SKRect area, in Effect effect)
@@ -46,9 +54,17 @@ sealed class Painter
         if (stamps is null || !isSteady || !DrawStamp(stamps, sprite, area, effect)) sprite.Paint(this, area, effect);
     }
 
+    /// <summary>A picture that is soft all over: without smoothing, turned ones cost the CPU half, and nobody sees it.</summary>
+    public void DrawSoft(Sprite sprite, SKRect area, in Effect effect)
+    {
+        var outer = sprite.OuterOf(area);
+        if (Canvas.Context is not null || !IsTurned) Draw(sprite, area, effect);
+        else if (!IsOutside(outer)) Draw(sprite.Picture, new(0, 0, sprite.Picture.Width, sprite.Picture.Height), outer, effect, isSoft: true, SKFilterMode.Nearest);
+    }
+
     /// <summary>A part of a picture, given in its pixels, on a rectangle of the current space.</summary>
     /// <param name="isSoft">Its edge is clear anyway: turned pictures are drawn twice as fast then.</param>
-    public void Draw(Picture picture, SKRect source, SKRect target, in Effect effect, bool isSoft = false)
+    public void Draw(Picture picture, SKRect source, SKRect target, in Effect effect, bool isSoft = false, SKFilterMode filter = SKFilterMode.Linear)
     {
         int halvings = HalvingsFor(source.Width / (target.Width * Scale));
         if (halvings > 0)
@@ -59,8 +75,8 @@ sealed class Painter
         }
         var paint = PaintFor(effect);
         // Upright edges stay hard: pictures that lie side by side then share no half-covered pixel.
-        paint.IsAntialias = !isSoft && (matrix.SkewX != 0 || matrix.SkewY != 0);
-        Canvas.DrawImage(picture.Image, source, target, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        paint.IsAntialias = !isSoft && IsTurned;
+        Canvas.DrawImage(picture.Image, source, target, new SKSamplingOptions(filter), paint);
     }
 
     /// <summary>The nine cells of a frame.</summary>
@@ -115,7 +131,12 @@ sealed class Painter
 
     /// <summary>Blurs what has been drawn so far.</summary>
     /// <param name="sigma">In canvas units.</param>
-    public void BlurBackdrop(float sigma) => backdrop.Blur(Canvas, sigma * zoom);
+    public void BlurBackdrop(Blur blur, float sigma)
+    {
+        if (still is not null && still.TryDraw(blur, Canvas)) return;
+        backdrop.Blur(Canvas, sigma * zoom);
+        still?.Take(blur, Canvas);
+    }
 
     /// <summary>Draws what lies over the contents of a node.</summary>
     public void DrawFront(IFrontDrawable drawable, Node node, float alpha)
@@ -204,7 +225,7 @@ sealed class Painter
     /// <summary>Copies what has been made ready; false if there is nothing yet.</summary>
     bool DrawStamp(Stamps stamps, Sprite sprite, SKRect area, in Effect effect)
     {
-        if (matrix.SkewX != 0 || matrix.SkewY != 0 || matrix.ScaleX == 0 || matrix.ScaleY <= 0) return false;
+        if (IsTurned || matrix.ScaleX == 0 || matrix.ScaleY <= 0) return false;
         var outer = matrix.MapRect(sprite.OuterOf(area));
         // Edges are rounded, not sizes: neighbours that share one go on doing so.
         float left = MathF.Round(outer.Left), top = MathF.Round(outer.Top);

@@ -9,7 +9,7 @@ public sealed class Picture
     static int decoded;
 
     readonly Lazy<SKImage> image;
-    Picture?[]? reduced;
+    readonly Picture?[] reduced = new Picture?[8];
     Color[]? pixels;
 
     internal Picture(SKImage image) : this(image.Width, image.Height, new(image)) { }
@@ -72,11 +72,10 @@ public sealed class Picture
         return data.ToArray();
     }
 
-    /// <summary>The picture at a half, a quarter … of its size: what is drawn small needs no slow sampling.</summary>
+    /// <summary>The picture at a half, a quarter … of its size: what is drawn small needs no slow sampling. Two threads that ask at once both make it.</summary>
     internal Picture Reduced(int halvings)
     {
         if (halvings == 0 || Width < 4 || Height < 4) return this;
-        reduced ??= new Picture?[8];
         if (halvings > reduced.Length) halvings = reduced.Length;
         return reduced[halvings - 1] ??= Reduced(halvings - 1).Half();
     }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Engine;
@@ -10,14 +11,12 @@ public static class Renderer
 
     static readonly PerLoop<DrawList> Orders = new(static () => new());
     static readonly PerLoop<Stamps> Ready = new(static () => new());
+    static readonly PerLoop<StillBlur> Still = new(static () => new());
     static readonly PerLoop<Surround> Surrounds = new(static () => new());
     static readonly PerLoop<TreePainter> Painters = new(static () => new(new()));
 
-    /// <summary>Pixels in one canvas unit when a frame was last shown.</summary>
-    static float zoomShown = 1;
-
     /// <summary>The nearest place that lies on a whole pixel: contents that move by whole pixels stay sharp.</summary>
-    internal static double ToPixel(double units) => Math.Round(units * zoomShown) / zoomShown;
+    internal static double ToPixel(double units) => Math.Round(units * Loop.Current.Screen.Zoom) / Loop.Current.Screen.Zoom;
 
     /// <summary>What is drawn and tapped now, back to front.</summary>
     internal static DrawList Order
@@ -29,12 +28,33 @@ public static class Renderer
         }
     }
 
+    /// <summary>Draws the next of many frames. On the CPU what lies behind a steady blur is not drawn each time.</summary>
+    internal static void Show(SKCanvas canvas, int width, int height)
+    {
+        if (canvas.Context is not null)
+        {
+            Draw(canvas, width, height);
+            return;
+        }
+        var (still, start) = (Still.Value, Stopwatch.GetTimestamp());
+        Draw(canvas, width, height, still);
+        if (still.Awaited is not null)
+        {
+            // The blur is hidden in some way that only drawing finds out.
+            still.Forget();
+            Draw(canvas, width, height, still);
+        }
+        still.End(Stopwatch.GetElapsedTime(start).TotalSeconds * Screen.FrameRate);
+    }
+
     /// <summary>Draws all shown scenes and what is kept: the canvas fitted into so many pixels, with its surround.</summary>
-    internal static void Draw(SKCanvas canvas, int width, int height)
+    internal static void Draw(SKCanvas canvas, int width, int height) => Draw(canvas, width, height, null);
+
+    static void Draw(SKCanvas canvas, int width, int height, StillBlur? still)
     {
         float zoom = Math.Min(width / Screen.Width, height / Screen.Height);
         var middle = new Vector2(width / 2f, height / 2f);
-        zoomShown = zoom;
+        Loop.Current.Screen.Zoom = zoom;
         var painter = Painters.Value;
         var card = new SKRect(
             middle.X - Screen.Width / 2 * zoom, middle.Y - Screen.Height / 2 * zoom,
@@ -42,7 +62,7 @@ public static class Renderer
         Surrounds.Value.Draw(canvas, width, height, card, Screen.Surround);
         canvas.Save();
         canvas.ClipRect(card);
-        painter.Painter.Begin(canvas, zoom, middle, canvas.Context is null ? Ready.Value : null);
+        painter.Painter.Begin(canvas, zoom, middle, canvas.Context is null ? Ready.Value : null, still);
         foreach (var entry in Order.Entries)
             if (entry.Drawable is not null) painter.DrawAlone(entry.Drawable);
         Loop.Current.Pointers.Keyboard.Draw(painter.Painter);

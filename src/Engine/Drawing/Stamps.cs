@@ -11,22 +11,32 @@ readonly record struct StampKey(Sprite Sprite, int Width, int Height, float Scal
 /// </summary>
 sealed class Stamps
 {
-    const int FramesUntilMade = 3, FramesUntilForgotten = 300;
-    const int MostPixelsAFrame = 700_000;
-    const long MostPixels = 24_000_000;
+    const int FramesUntilMade = 3, FramesUntilForgotten = 300, FramesUntilReplaced = 60;
+    const int MostPixelsAFrame = 100_000;
+
+    /// <summary>Larger ones would hold up the frame.</summary>
+    const int MostPixelsInFrame = 40_000;
+
+    /// <summary>All together may cover the canvas so many times.</summary>
+    const int MostLayers = 24;
 
     readonly Dictionary<StampKey, Stamp> stamps = [];
     readonly List<StampKey> old = [];
-    readonly Painter painter = new();
-    long pixels;
+    readonly Painter painter = new(), painterBeside = new();
+    readonly Gate oneByOne = new();
+    long pixels, mostPixels;
     int pixelsLeft;
     int frame;
+    bool isFull;
 
-    public void BeginFrame()
+    /// <param name="canvas">Its size in pixels.</param>
+    public void BeginFrame(SKSizeI canvas)
     {
         frame++;
         pixelsLeft = MostPixelsAFrame;
-        if (frame % FramesUntilForgotten == 0 || pixels > MostPixels) Forget();
+        mostPixels = (long)MostLayers * canvas.Width * canvas.Height;
+        if (frame % FramesUntilForgotten == 0 || isFull) Forget(isFull ? FramesUntilReplaced : FramesUntilForgotten);
+        isFull = false;
     }
 
     /// <param name="area">That of the sprite's node, in its own space.</param>
@@ -35,14 +45,30 @@ sealed class Stamps
     {
         if (!stamps.TryGetValue(key, out var stamp)) stamps[key] = stamp = new();
         if (stamp.LastFrame != frame) (stamp.LastFrame, stamp.Frames) = (frame, stamp.Frames + 1);
+        if (stamp.Image is not null || stamp.IsBeingMade || stamp.Frames < FramesUntilMade) return stamp.Image;
         int size = key.Width * key.Height;
-        if (stamp.Image is not null || stamp.Frames < FramesUntilMade || size > pixelsLeft && pixelsLeft < MostPixelsAFrame || pixels + size > MostPixels) return stamp.Image;
-        pixelsLeft -= size;
+        isFull |= pixels + size > mostPixels;
+        if (isFull || size <= MostPixelsInFrame && size > pixelsLeft) return null;
         pixels += size;
-        return stamp.Image = Make(key, area);
+        if (size > MostPixelsInFrame)
+        {
+            MakeBeside(stamp, key, area).Forget();
+            return null;
+        }
+        pixelsLeft -= size;
+        return stamp.Image = Make(painter, key, area);
     }
 
-    SKImage Make(in StampKey key, SKRect area)
+    /// <summary>One after the other, by another thread; until then the sprite is painted each time.</summary>
+    async Task MakeBeside(Stamp stamp, StampKey key, SKRect area)
+    {
+        stamp.IsBeingMade = true;
+        using var work = Loop.Work();
+        using (await oneByOne.Enter()) stamp.Image = await Task.Run(() => Make(painterBeside, key, area));
+        stamp.IsBeingMade = false;
+    }
+
+    static SKImage Make(Painter painter, in StampKey key, SKRect area)
     {
         // Painted at twice the size and averaged, so that fine detail neither flickers nor blurs.
         using var surface = SKSurface.Create(Picture.Form(key.Width * 2, key.Height * 2));
@@ -55,10 +81,10 @@ sealed class Stamps
         return new Picture(surface.Snapshot()).Half().Image;
     }
 
-    void Forget()
+    void Forget(int framesUnused)
     {
         foreach (var (key, stamp) in stamps)
-            if (stamp.LastFrame < frame - (pixels > MostPixels ? 1 : FramesUntilForgotten)) old.Add(key);
+            if (stamp.LastFrame < frame - framesUnused && !stamp.IsBeingMade) old.Add(key);
         foreach (var key in old)
         {
             if (stamps[key].Image is { } image)
@@ -76,5 +102,6 @@ sealed class Stamps
         public SKImage? Image { get; set; }
         public int LastFrame { get; set; }
         public int Frames { get; set; }
+        public bool IsBeingMade { get; set; }
     }
 }

@@ -17,6 +17,7 @@ sealed class TreePainter(Painter painter)
     /// <summary>Draws one entry of the drawing order.</summary>
     public void DrawAlone(IDrawable drawable)
     {
+        if (painter.IsCovered(drawable.Node)) return;
         var (saved, visible) = (Canvas.SaveCount, painter.Visible);
         float alpha = ClipAbove(drawable.Node.Parent);
         if (drawable is Canvas canvas) DrawBranch(canvas.Node, alpha, isRoot: true);
@@ -28,7 +29,7 @@ sealed class TreePainter(Painter painter)
     public void DrawBranch(Node node, float alpha, bool isRoot = false)
     {
         alpha *= node.Alpha;
-        if (alpha <= 0 || !node.Visible || !isRoot && DrawList.StandsAlone(node) || node.Get<Canvas>() is { Enabled: false }) return;
+        if (alpha <= 0 || !node.Visible || !isRoot && DrawList.StandsAlone(node) || node.Get<Canvas>() is { Enabled: false } || painter.IsCovered(node)) return;
         var (saved, visible) = (Canvas.SaveCount, painter.Visible);
         Clip(node);
         var (components, children) = (node.Components, node.Children);

@@ -10,11 +10,10 @@ public sealed class Loop : IDisposable
 {
     const float LongestFrame = 0.1f;
 
-
     readonly LoopContext context = new();
     readonly FrameStreams streams = new();
     readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
-    readonly Action<SKCanvas, int, int> draw = Renderer.Draw;
+    readonly Action<SKCanvas, int, int> draw = Renderer.Show;
     bool isPaused;
     int works;
 
@@ -64,6 +63,9 @@ public sealed class Loop : IDisposable
     internal long FrameCount { get; private set; }
     internal bool IsQuitting { get; private set; }
 
+    /// <summary>Told after each frame of <see cref="Run"/> for how many seconds it has worked.</summary>
+    internal Action<double>? Worked { get; set; }
+
     /// <summary>Marks background work, so that a driver waits for it before the next frame.</summary>
     public static IDisposable Work() => new WorkMark(Current);
 
@@ -88,6 +90,7 @@ public sealed class Loop : IDisposable
                 Log.Error(e.ToString());
             }
             last = now;
+            Worked?.Invoke(watch.Elapsed.TotalSeconds - now);
             Rest(watch, now + 1.0 / Screen.FrameRate);
         }
         World.Tell(static c => c.OnQuit());

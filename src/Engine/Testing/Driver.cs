@@ -98,7 +98,7 @@ public sealed class Driver : IDisposable
         var place = node.ScreenRect.Center;
         var hit = Input.Hits(place).FirstOrDefault().Node;
         if (hit is null) throw new InvalidOperationException($"{node.Path} takes no taps at {place}. {Describe()}");
-        if (!IsWithin(hit, node) && !IsWithin(node, hit)) throw new InvalidOperationException($"{node.Path} is covered by {hit.Path}. {Describe()}");
+        if (!hit.IsWithin(node) && !node.IsWithin(hit)) throw new InvalidOperationException($"{node.Path} is covered by {hit.Path}. {Describe()}");
         if (!CanInteract(hit)) throw new InvalidOperationException($"{hit.Path} is disabled. {Describe()}");
         Tap(place);
     }
@@ -233,13 +233,6 @@ public sealed class Driver : IDisposable
         for (var above = node.Parent; path.Length > 1 && above is not null; above = above.Parent)
             if (Ends(above, path[..^1])) return true;
         return path.Length == 1;
-    }
-
-    static bool IsWithin(Node node, Node above)
-    {
-        for (var x = node; x is not null; x = x.Parent)
-            if (x == above) return true;
-        return false;
     }
 
     static bool CanInteract(Node node)

@@ -9,6 +9,6 @@ public sealed class Blur : Component, IDrawable
 
     void IDrawable.Draw(Painter painter)
     {
-        if (Factor > 0) painter.BlurBackdrop(Math.Min(Factor, 5) * UnitsPerFactor);
+        if (Factor > 0) painter.BlurBackdrop(this, Math.Min(Factor, 5) * UnitsPerFactor);
     }
 }

@@ -24,6 +24,9 @@ public class Image : Graphic, IMeasured
     [Setting] public bool Tile { get; set; }
     [Setting] public Fill Fill { get; set; } = Fill.Whole;
 
+    /// <summary>The picture has no sharp edge anywhere: drawing it large and turned may be rougher and faster.</summary>
+    [Setting] public bool Soft { get; set; }
+
     /// <summary>Shown in place of the sprite while set.</summary>
     public Sprite? OverrideSprite { get; set; }
 
@@ -65,6 +68,7 @@ public class Image : Graphic, IMeasured
     {
         if (Shown is not { } sprite) return;
         if (Tile) painter.DrawTiles(sprite, area, 1, effect);
+        else if (Soft) painter.DrawSoft(sprite, area, effect);
         else painter.Draw(sprite, area, effect);
     }
 

@@ -52,6 +52,14 @@ public sealed class Node : IHasNode
     /// <summary>Where the node stands, from its scene down, for messages.</summary>
     public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
 
+    /// <summary>Whether it is that node or lies below it.</summary>
+    internal bool IsWithin(Node above)
+    {
+        for (var node = this; node is not null; node = node.Parent)
+            if (node == above) return true;
+        return false;
+    }
+
     /// <summary>Its own switch.</summary>
     public bool Visible
     {

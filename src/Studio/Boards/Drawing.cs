@@ -2,8 +2,8 @@ using Studio.Build;
 
 namespace Studio.Boards;
 
-/// <summary>A text drawing out of a file that holds many: a line with name and title, then the picture, then an empty line.</summary>
-readonly record struct Drawing(Origin Origin, string Name, string Title, string[] Rows)
+/// <summary>A text drawing out of a file that holds many: a line with its name, then the picture, then an empty line.</summary>
+readonly record struct Drawing(Origin Origin, string Name, string[] Rows)
 {
     /// <summary>The lines of every drawing: each stands for two rows of cells.</summary>
     public const int Height = 12;
@@ -17,8 +17,7 @@ readonly record struct Drawing(Origin Origin, string Name, string Title, string[
             string[] rows = [.. lines.Skip(i + 1).TakeWhile(line => line != "")];
             var origin = new Origin(file, i + 1);
             if (rows.Length != Height) workspace.Problems.Add(origin, $"a drawing has {Height} lines");
-            else if (lines[i].Split(' ', 2) is [var name, var title]) yield return new(origin, name, title, rows);
-            else workspace.Problems.Add(origin, "a drawing needs a name and a title");
+            else yield return new(origin, lines[i], rows);
             i += rows.Length;
         }
     }

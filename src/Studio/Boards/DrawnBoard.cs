@@ -3,7 +3,7 @@ using Puzzles;
 namespace Studio.Boards;
 
 /// <summary>A board laid by hand. Its layers stand side by side in the drawing, the lowest first; "[]" over "[]" is a tile.</summary>
-sealed record DrawnBoard(string Title, string Key, IReadOnlyList<Slot> Tiles) : IShape
+sealed record DrawnBoard(string Key, IReadOnlyList<Slot> Tiles) : IShape
 {
     const int Width = 16;
 
@@ -22,7 +22,7 @@ sealed record DrawnBoard(string Title, string Key, IReadOnlyList<Slot> Tiles) : 
                     if (++line == Drawing.Height || lines[line][z][x] != '[') return null;
                     tiles.Add(new(x, (Drawing.Height - 1 - line) * 2, z));
                 }
-        return new(drawing.Title, string.Concat(drawing.Rows), tiles);
+        return new(string.Concat(drawing.Rows), tiles);
     }
 
     public FieldInfo? Lay(int slots, int seed, bool wholeTiles) =>

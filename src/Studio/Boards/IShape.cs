@@ -6,8 +6,6 @@ namespace Studio.Boards;
 /// <summary>What a board looks like: an outline that tiles fill, or every single tile.</summary>
 interface IShape
 {
-    string Title { get; }
-
     /// <summary>Stands for everything that decides the board.</summary>
     string Key { get; }
 

@@ -34,8 +34,6 @@ public sealed class Layouts
 
     public Origin OriginOf(int layout) => plans[layout].Origin;
 
-    public string Title(int layout) => plans.TryGetValue(layout, out var plan) ? plan.Shape.Title : "";
-
     /// <summary>The layout's places; none for a number that does not exist or a shape that cannot be filled.</summary>
     public FieldInfo Get(int number) => made.GetOrAdd(number, _ => new(() => Read(number))).Value;
 

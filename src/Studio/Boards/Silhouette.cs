@@ -3,14 +3,14 @@ using Puzzles;
 namespace Studio.Boards;
 
 /// <summary>The outline of a board: 16 characters wide and 12 high, the right half a mirror of the left.</summary>
-public sealed record Silhouette(string Title, string[] Rows) : IShape
+public sealed record Silhouette(string[] Rows) : IShape
 {
     const int HalfWidth = 8;
 
     string IShape.Key => string.Concat(Rows);
 
     internal static Silhouette? Read(Drawing drawing) =>
-        drawing.Rows.All(row => row.Length == HalfWidth && row.Trim('#', '.') == "") ? new(drawing.Title, drawing.Rows) : null;
+        drawing.Rows.All(row => row.Length == HalfWidth && row.Trim('#', '.') == "") ? new(drawing.Rows) : null;
 
     public FieldInfo? Lay(int slots, int seed, bool wholeTiles) => LayoutMaker.Make(this, slots, seed, wholeTiles);
 

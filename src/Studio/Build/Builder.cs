@@ -44,7 +44,7 @@ public sealed class Builder(Workspace workspace, Action<string>? progress = null
 
         var file = AddMaster(master, publisher);
         Tree("server", "words").Write(store);
-        WritePages();
+        WritePages(recipes[true]);
         builtIn.Write(store);
         assets.Write(store);
         file.Write(store);
@@ -108,14 +108,20 @@ public sealed class Builder(Workspace workspace, Action<string>? progress = null
             tree.Add(path, store.GetOrMake($"{path} {text}", () => System.Text.Encoding.UTF8.GetBytes(text + "\n")));
     }
 
-    /// <summary>The pages stand beside the published files, so each folder of theirs is replaced by itself.</summary>
-    void WritePages()
+    /// <summary>The pages stand beside the published files, so each folder of theirs is replaced by itself. Recipes named after it go into it too.</summary>
+    void WritePages(IEnumerable<Recipe> recipes)
     {
         string host = Path.Combine(workspace.Output, "host");
         Directory.CreateDirectory(host);
         foreach (var top in workspace.Files("pages").GroupBy(file => file.Split('/')[1]))
             if (Path.HasExtension(top.Key)) File.Copy(workspace.PathOf(top.Single()), Path.Combine(host, top.Key), overwrite: true);
-            else Tree(Path.Combine("host", top.Key), $"pages/{top.Key}").Write(store);
+            else
+            {
+                var tree = Tree(Path.Combine("host", top.Key), $"pages/{top.Key}");
+                foreach (var asset in recipes.Where(recipe => recipe.Name.StartsWith($"{top.Key}/", StringComparison.Ordinal)).Select(Painter.ToAsset))
+                    tree.Add(asset.Path[(top.Key.Length + 1)..], store.GetOrMake($"{asset.Path} {asset.Key}", asset.Make));
+                tree.Write(store);
+            }
     }
 
     /// <summary>A source folder as it lies.</summary>

@@ -30,7 +30,6 @@ sealed partial class MotionBook : IAssetBook
             ["Restaurant", "Furnitures", ..] => (Frames(folder), "Idle"),
             ["Country", _, "Cloud", ..] => (Folders[folder], "idle"),
             ["Stories", "Onomatopoeia", ..] => (Folders[folder], "in"),
-            ["Stories", "Performer", ..] => (Folders[$"{folder}/sprite"], "in"),
             ["LoginBonus", ..] => (["Items/large_1_1.png"], "in"),
             ["Events", ..] => (EventPictures(path), "idle"),
             _ => ([], "idle"),

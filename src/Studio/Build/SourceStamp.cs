@@ -20,15 +20,7 @@ sealed class SourceStamp
         now = RuntimeUtility.TextToMd5(text.ToString());
     }
 
-    public bool IsCurrent
-    {
-        get
-        {
-            if (!File.Exists(file) || !File.Exists(output) || File.ReadAllText(file) != now) return false;
-            File.SetLastWriteTimeUtc(file, DateTime.UtcNow); // MSBuild asks again as long as this file is older than a source
-            return true;
-        }
-    }
+    public bool IsCurrent => File.Exists(file) && File.Exists(output) && File.ReadAllText(file) == now;
 
     /// <summary>To be called when the content has been built.</summary>
     public void Write() => File.WriteAllText(file, now);

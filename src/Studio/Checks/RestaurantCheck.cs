@@ -1,7 +1,7 @@
-using Database.Missions;
-using Database.Restaurants;
 using Database.Characters;
+using Database.Missions;
 using Database.Puzzles;
+using Database.Restaurants;
 using Studio.Tables;
 
 namespace Studio.Checks;
@@ -20,38 +20,38 @@ sealed class RestaurantCheck : ICheck
         var drops = context.All<StageRewardMaster>().Where(row => row.RewardObjectType == (int)App.ObjectType.Food)
             .GroupBy(row => (row.CountryId, row.RewardObjectId)).ToDictionary(food => food.Key, food => food.Min(row => row.StageId % 1000));
         var orders = context.All<MissionAchievementSettingMaster>().ToDictionary(row => row.MissionId);
-        var extras = context.All<CharacterMaster>().Where(row => row.IsCharacterTypeMob()).Select(row => row.CharacterId).ToHashSet();
+        var helpers = context.All<CharacterMaster>().Where(row => row.RestaurantLotType != 0).Select(row => row.CharacterId).ToHashSet();
         foreach (var restaurant in context.All<RestaurantMaster>())
         {
-            var guests = context.Master.MissionNormalMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.Level).ToList();
-            var special = context.Master.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.Level);
-            if (special is null)
+            if (context.Master.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.Level) is not { } special)
             {
                 context.Report(restaurant, "a level needs a special order");
                 continue;
             }
-            if (guests.Select(guest => guest.CharacterId).Distinct().Count() <= restaurant.NormalMissionMaxCount)
-                context.Report(restaurant, $"{restaurant.NormalMissionMaxCount} open orders need more guests than that");
-            if (guests.Any(guest => extras.Contains(guest.CharacterId) || guest.CharacterId == restaurant.CookCharacterId
-                || guest.CharacterId == restaurant.WaiterCharacterId || guest.CharacterId == special.CharacterId))
-                context.Report(restaurant, "an extra, the staff and the special guest cannot order");
+            if (restaurant.CountryId == App.Common.TUTORIAL_COUNTRY) continue;
+
+            var guests = context.Master.MissionNormalMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.Level).ToList();
+            foreach (var guest in guests.Where(guest => guest.CharacterId == restaurant.CookCharacterId || guest.CharacterId == restaurant.WaiterCharacterId))
+                context.Report(guest, $"who works in country {guest.CountryId} cannot order there");
             foreach (int mission in guests.Select(guest => guest.MissionId).Append(special.MissionId))
-                CheckOrder(context, restaurant, orders.GetValueOrDefault(mission), recipes, drops);
+                CheckOrder(context, restaurant, orders[mission], recipes, drops);
+
+            if (guests.Select(guest => guest.CharacterId).Except(helpers).Count() <= restaurant.NormalMissionMaxCount)
+                context.Report(restaurant, $"{restaurant.NormalMissionMaxCount} open orders need more guests than that, not counting those who may be hired");
+            var curious = guests.Where(guest => IsNew(orders[guest.MissionId], restaurant)).Select(guest => guest.CharacterId).Distinct();
+            if (restaurant.Level > 1 && curious.Count() >= restaurant.NormalMissionMaxCount)
+                context.Report(restaurant, "all open orders may ask for dishes that are new here, and nothing can be cooked until the course has been played on");
         }
+
+        // Whether an order asks for a food that the stages of the levels before do not give.
+        bool IsNew(MissionAchievementSettingMaster order, RestaurantMaster restaurant) => order.GetDishes().SelectMany(dish => recipes[dish.CookingId])
+            .Any(food => drops.GetValueOrDefault((restaurant.CountryId, food.FoodId)) > (restaurant.Level - 1) * Drops.StagesForALevel);
     }
 
-    static void CheckOrder(CheckContext context, RestaurantMaster restaurant, MissionAchievementSettingMaster? order,
+    static void CheckOrder(CheckContext context, RestaurantMaster restaurant, MissionAchievementSettingMaster order,
         ILookup<int, CookingRecipeMaster> recipes, Dictionary<(int, int), int> drops)
     {
-        if (order is null)
-        {
-            context.Report(restaurant, "a guest has no order");
-            return;
-        }
-        int[] dishes = [order.CookingId1, order.CookingId2, order.CookingId3];
-        if (dishes.SkipWhile(dish => dish != 0).Any(dish => dish != 0) || dishes[0] == 0) context.Report(order, $"order {order.MissionId} has gaps");
-        if (restaurant.CountryId == App.Common.TUTORIAL_COUNTRY) return;
-        foreach (var food in dishes.Where(dish => dish != 0).SelectMany(dish => recipes[dish]))
+        foreach (var food in order.GetDishes().SelectMany(dish => recipes[dish.CookingId]))
             if (!drops.TryGetValue((restaurant.CountryId, food.FoodId), out int stage))
                 context.Report(order, $"no stage of country {restaurant.CountryId} gives food {food.FoodId}");
             else if (stage > restaurant.Level * Drops.StagesForALevel)

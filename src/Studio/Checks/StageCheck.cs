@@ -17,14 +17,15 @@ sealed class StageCheck : ICheck
         foreach (int id in TutorialStages)
             if (!stages.TryFindByStageId(id, out _)) context.Workspace.Problems.Add(new("stages/country-2.csv"), $"stage {id} is missing: the tutorial plays it");
 
+        var rules = PuzzleRules.Read(context.Master.UserDefineMasterTable);
         var tasks = context.All<TaskMaster>().ToDictionary(task => task.TaskId, task => (TaskType)task.Type);
         foreach (var stage in context.All<StageMaster>())
-            foreach (string fault in Faults(context, stage, tasks))
+            foreach (string fault in Faults(context, stage, tasks, rules))
                 context.Report(stage, fault);
         context.Demand<GimmickMaster>(row => row.GimmiclType is >= (int)GimmickType.Line and <= (int)GimmickType.FoodBox, row => $"there is no gimmick {row.GimmiclType}");
     }
 
-    static IEnumerable<string> Faults(CheckContext context, StageMaster stage, Dictionary<int, TaskType> tasks)
+    static IEnumerable<string> Faults(CheckContext context, StageMaster stage, Dictionary<int, TaskType> tasks, PuzzleRules rules)
     {
         var gimmicks = context.Master.GimmickMasterTable.FindRangeByStageId(stage.StageId).ToList();
         int waiting = gimmicks.Where(row => row.GimmiclType == (int)GimmickType.Line).Sum(row => row.Param);
@@ -36,13 +37,15 @@ sealed class StageCheck : ICheck
         int foods = context.Master.FieldSettingMasterTable.FindRangeByStageId(stage.StageId).Sum(row => context.Master.FoodMasterTable.FindRangeByGroupId(row.GroupId).Count());
         if (foods < stage.UseTile / 2) yield return $"{foods} foods are too few for {stage.UseTile} pairs";
 
+        int pairs = new StageBoard(stage.Pattern, stage.UseTile, stage.AddTile, gimmicks).Pairs;
         (int Task, int Param)[] stars = [(stage.Task1Id, stage.Task1Param), (stage.Task2Id, stage.Task2Param), (stage.Task3Id, stage.Task3Param)];
         foreach (var (task, param) in stars)
         {
             var type = tasks.GetValueOrDefault(task);
             if (type == TaskType.UseGimmick && gimmicks.Count == 0) yield return "a star asks for a gimmick that the board does not have";
             if (type == TaskType.Time && param >= stage.PuzzleMaxLimitTime) yield return $"nobody has {param} seconds left";
-            if (type == TaskType.MaxCombo && param > stage.UseTile + stage.AddTile * 4) yield return $"a combo of {param} needs more pairs than there are";
+            if (type == TaskType.MaxCombo && param > pairs) yield return $"a combo of {param} needs more pairs than there are";
+            if (type == TaskType.Score && param > rules.BestScore(pairs)) yield return $"a score of {param} is out of reach: one unbroken combo brings {rules.BestScore(pairs)}";
         }
 
         var rewards = context.All<StageRewardMaster>().Where(row => row.StageId == stage.StageId).CountBy(row => row.RewardType).ToDictionary();

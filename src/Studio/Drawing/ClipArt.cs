@@ -1,9 +1,10 @@
 using System.Collections.Concurrent;
 using SkiaSharp;
+using Studio.Clay;
 
 namespace Studio.Drawing;
 
-/// <summary>The ready-made 3D pictures of <c>content/art</c>, by their code.</summary>
+/// <summary>The ready-made 3D pictures of <c>content/art</c> by their code, and foods of clay by their name.</summary>
 public sealed class ClipArt
 {
     static readonly ConcurrentDictionary<string, ClipArt> Loaded = new();
@@ -18,9 +19,9 @@ public sealed class ClipArt
 
     ClipArt(string code)
     {
-        string file = Path.Combine(Sources.Content, "art", $"{code}.webp");
-        token = Tracing.Token($"{code} {new FileInfo(file).Length}");
-        using var bitmap = SKBitmap.Decode(file) ?? throw new FileNotFoundException($"{file} is no picture.");
+        byte[] file = Pantry.Find(code)?.Bytes ?? File.ReadAllBytes(Path.Combine(Sources.Content, "art", $"{code}.webp"));
+        token = Tracing.Token($"{code} {file.Length}");
+        using var bitmap = SKBitmap.Decode(file) ?? throw new FileNotFoundException($"{code} is no picture.");
         Image = SKImage.FromBitmap(bitmap);
         Box = Visible(bitmap);
     }

@@ -38,12 +38,9 @@ static class Catalogue
             Time = line.Int("seconds"),
             Category = 1,
         });
-        foreach (string part in line["recipe"].Split(' ', StringSplitOptions.RemoveEmptyEntries))
-        {
-            var (name, count) = part.Split('*') is [var food, var number] && int.TryParse(number, out int times) ? (food, times) : (part, 1);
+        foreach (var (name, count) in Amounts.Read(line["recipe"], " "))
             if (foods[name].Count() != 1) workspace.Problems.Add(line.Origin, $"{name} in the recipe is no food");
             else rows.Add(line.Origin, new CookingRecipeMaster { CookingId = id, FoodId = foods[name].Single(), Quantity = count });
-        }
     }
 
     static void AddItem(MasterRows rows, Workspace workspace, TableRow line)

@@ -14,6 +14,7 @@ static class MasterSources
         StageRows.AddTo(rows, workspace);
         EndlessRows.AddTo(rows, workspace);
         RestaurantLevels.AddTo(rows, workspace);
+        Orders.AddTo(rows, workspace);
         Floors.AddTo(rows, workspace);
         foreach (var story in Story.ReadAll(workspace, rows)) story.AddTo(rows);
         return rows;

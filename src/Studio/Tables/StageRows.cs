@@ -35,7 +35,7 @@ static class StageRows
             CountryId = stage.Country,
             NextStageId = next,
             DisplayStageId = stage.Number,
-            Name = $"{stage.Number} {workspace.Layouts.Title(stage.Layout)}",
+            Name = $"ステージ {stage.Number}",
             AddTile = Box(stage)?.Numbers[0] ?? 0,
             Pattern = stage.Layout,
             UseTile = stage.Tiles / 2,
@@ -106,7 +106,7 @@ static class StageRows
 
         var drops = stage.Line["foods"] is "" ? Dropped(stage) : Written(workspace, stage, foods);
         foreach (var (food, count) in drops) Add(Common.REWARD_NORMAL_CLEAR, ObjectType.Food, food, count);
-        Add(Common.REWARD_COMBO_FEVER_CLEAR, ObjectType.Food, drops[0].Food, 1);
+        Add(Common.REWARD_COMBO_FEVER_CLEAR, ObjectType.Food, Treat(stage, drops.Select(drop => drop.Food)), 2);
 
         void Add(int type, ObjectType kind, int id, int count) => rows.Add(stage.Origin, new StageRewardMaster
         {
@@ -123,13 +123,19 @@ static class StageRows
     /// <summary>The newest food of the country twice, an older one, and one of those that all countries share.</summary>
     static List<(int Food, int Count)> Dropped(Stage stage)
     {
-        int block = (100 + stage.Country) * 100_000;
-        int newest = Enumerable.Range(1, 20).Last(food => Drops.FirstStage(block + food) <= stage.Number);
-        int older = stage.Number * 7 % newest + 1;
-        List<(int, int)> drops = [(block + newest, 2)];
-        if (older != newest) drops.Add((block + older, 1));
-        drops.Add((10_100_001 + stage.Number % 10, 1));
+        int[] own = Drops.Own(stage.Country, stage.Number);
+        int older = own[stage.Number * 7 % own.Length];
+        List<(int, int)> drops = [(own[^1], 2)];
+        if (older != own[^1]) drops.Add((older, 1));
+        drops.Add((Drops.Common[stage.Number % Drops.Common.Length], 1));
         return drops;
+    }
+
+    /// <summary>A finish in fever brings a food that players know by now and that the stage does not give otherwise.</summary>
+    static int Treat(Stage stage, IEnumerable<int> given)
+    {
+        int[] known = [.. Drops.Own(stage.Country, stage.Number).Concat(Drops.Common).Except(given)];
+        return known[stage.Number * 3 % known.Length];
     }
 
     static List<(int Food, int Count)> Written(Workspace workspace, Stage stage, Dictionary<string, int> foods)

@@ -9,8 +9,11 @@ sealed record Player(float SecondsForAPair, int Compares, float FirstLook)
 
     const float Step = 0.25f;
 
-    /// <summary>Plays a stage whose clock cannot run out, and notes what the clock did.</summary>
-    public PlayResult Play(PuzzlePlay play, Random random)
+    /// <summary>Only with every third pair does anybody see that the partner is ready.</summary>
+    const int LooksAtPartner = 3;
+
+    /// <summary>Plays a stage whose clock cannot run out, calls the partner who is ready, and notes what the clock did.</summary>
+    public PlayResult Play(PuzzlePlay play, SkillData partner, Random random)
     {
         var (model, board) = (play.Model, play.Board);
         var clock = new List<(float Lost, float Won)>();
@@ -20,6 +23,7 @@ sealed record Player(float SecondsForAPair, int Compares, float FirstLook)
         clock.Add((FirstLook, 0));
         while (model.State.CurrentValue == GameState.None)
         {
+            if (model.IsUseCharacterSkill && random.Next(LooksAtPartner) == 0 && play.UseSkill(partner)) continue;
             float before = model.GameTime;
             var tiles = board.Remaining.Where(tile => board.CanTake(tile, model.IsComboFever.CurrentValue)).ToList();
             var foods = tiles.GroupBy(tile => tile.TileID).Where(food => food.Skip(1).Any()).Select(food => food.ToList()).ToList();

@@ -5,7 +5,7 @@ using Studio.Build;
 
 namespace Studio.Tuning;
 
-/// <summary>Tunes all stages, those of one country or some of these, and shows where the wanted clear rate is out of reach.</summary>
+/// <summary>Tunes all stages, those of one country or some of these, and the runs of events, and shows where the wanted clear rate is out of reach.</summary>
 static class TuneCommand
 {
     const int Plays = 200;
@@ -28,7 +28,8 @@ static class TuneCommand
         }
         foreach (var fit in fits.Where(fit => MathF.Abs(fit.Wanted - fit.Reached) > Tolerance).OrderBy(fit => fit.Stage.Id))
             Console.WriteLine($"{fit.Stage.Origin}: cleared {fit.Reached:P0} instead of {fit.Wanted:P0}; {fit.Locked:P0} of the boards lock");
-        Tuner.Write(workspace, fits);
+        Tuner.Write(workspace, Tuner.Describe(fits));
+        if (numbers.Count == 0) new RunTuner(workspace, Plays).Tune(country);
         Console.WriteLine($"{fits.Count} stages tuned in {clock.Elapsed.TotalSeconds:0} s");
         return 0;
     }

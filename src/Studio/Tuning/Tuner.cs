@@ -1,9 +1,7 @@
-using System.Globalization;
-using Database;
+using App;
 using Puzzles;
 using Studio.Boards;
 using Studio.Build;
-using Utility;
 
 namespace Studio.Tuning;
 
@@ -11,17 +9,26 @@ namespace Studio.Tuning;
 /// Lets three players play every stage and fits its time limit and stars: the slow and the middle player clear it at least as often
 /// as the curves of its country ask, the second star comes with half of the middle one's clears, the third with a fifth of the quick one's.
 /// </summary>
-sealed class Tuner(Workspace workspace, int plays)
+sealed class Tuner
 {
-    const int ShortestLimit = 20, LongestLimit = 600;
+    const int ShortestLimit = 30, LongestLimit = 600;
 
     /// <summary>Stages that nearly everybody clears leave time to look around.</summary>
     const int EasyLimit = 45;
     const float Easy = 0.9f;
 
-    readonly MemoryDatabase master = workspace.Master.Build();
-    readonly IReadOnlyDictionary<int, FieldInfo> layouts = workspace.Layouts.Numbers.ToDictionary(number => number, workspace.Layouts.Get);
-    readonly FieldInfo addBase = LayoutBook.AddBase();
+    const int FirstStages = 10;
+
+    readonly Workspace workspace;
+    readonly int plays;
+    readonly TryOut tryOut;
+    readonly PuzzleRules rules;
+
+    public Tuner(Workspace workspace, int plays)
+    {
+        (this.workspace, this.plays, tryOut) = (workspace, plays, new(workspace));
+        rules = PuzzleRules.Read(tryOut.Master.UserDefineMasterTable);
+    }
 
     public sealed record Fit(Stage Stage, float Wanted, float Reached, int Seconds, string SecondStar, string ThirdStar, float Locked);
 
@@ -35,12 +42,12 @@ sealed class Tuner(Workspace workspace, int plays)
 
         var clears = middle.Where(play => play.IsClear && play.NeededTime < seconds).ToList();
         var fast = quick.Where(play => play.IsClear && play.NeededTime < seconds).ToList();
-        string second = $"score {Share(clears, 0.5f, play => Score(play, seconds)) / 100 * 100}";
+        string second = $"score {ScoreGoal(stage, clears, 0.5f, 0.25f)}";
         string third = (stage.Number % 3) switch
         {
             1 => $"combo {Share(fast, 0.2f, play => play.LongestCombo)}",
             2 => $"time {Share(fast, 0.2f, play => Math.Min((int)play.TimeLeft(seconds), seconds - 2))}",
-            _ => $"score {Share(fast, 0.2f, play => Score(play, seconds)) / 100 * 100}",
+            _ => $"score {ScoreGoal(stage, fast, 0.2f, 0.5f)}",
         };
         return new(stage, wanted, clears.Count / (float)plays, seconds, second, third, middle.Count(play => !play.IsClear) / (float)plays);
     }
@@ -52,17 +59,27 @@ sealed class Tuner(Workspace workspace, int plays)
         return needs.Length == 0 ? LongestLimit : (int)MathF.Ceiling(needs[Math.Clamp((int)(share * plays.Count) - 1, 0, needs.Length - 1)]);
     }
 
-    List<PlayResult> Play(Stage stage, Player player)
+    public List<PlayResult> Play(Stage stage, Player player)
     {
-        var row = PuzzleStage.Read(master, PuzzleGameType.Normal, stage.Id)! with { Time = new(10_000, 1_000_000) };
+        var row = PuzzleStage.Read(tryOut.Master, PuzzleGameType.Normal, stage.Id)! with { Time = new(10_000, 1_000_000) };
         var random = new Random(stage.Id);
-        return [.. Enumerable.Range(0, plays).Select(i => player.Play(new(master, row, layouts, addBase, new RandomUtil((uint)(stage.Id + i))), random))];
+        return [.. Enumerable.Range(0, plays).Select(i => player.Play(tryOut.Open(row, stage.Id + i), tryOut.Partner, random))];
     }
 
-    int Score(PlayResult play, int limit) => play.Score + (int)(MathF.Floor(play.TimeLeft(limit)) * master.UserDefineMasterTable.GetPuzzleRemainingTimeScore);
+    /// <summary>
+    /// The score that this share of the plays reaches. The first boards are so small that all plays score alike; there a part of
+    /// what one combo can add is enough.
+    /// </summary>
+    int ScoreGoal(Stage stage, IReadOnlyCollection<PlayResult> plays, float share, float partOfCombo)
+    {
+        int pairs = PuzzleStage.Read(tryOut.Master, PuzzleGameType.Normal, stage.Id)!.Boards[0].Pairs, best = rules.BestScore(pairs);
+        if (stage is { Country: Common.DEFAULT_COUNTRY, Number: <= FirstStages })
+            best = (int)float.Lerp(pairs * rules.PairScore(1, 0), best, partOfCombo);
+        return Math.Min(Share(plays, share, play => play.Score), best) / 100 * 100;
+    }
 
     /// <summary>The value that this share of the plays reaches.</summary>
-    static int Share(IReadOnlyCollection<PlayResult> plays, float share, Func<PlayResult, int> value) =>
+    public static int Share<TPlay>(IReadOnlyCollection<TPlay> plays, float share, Func<TPlay, int> value) =>
         plays.Count == 0 ? 0 : plays.Select(value).OrderDescending().ElementAt((int)(plays.Count * share));
 
     /// <summary>How often the middle player shall clear a stage: every tenth one is harder than its country's curve, the next two are easier.</summary>
@@ -81,21 +98,23 @@ sealed class Tuner(Workspace workspace, int plays)
         return float.Lerp(from.Share, to.Share, (stage.Number - from.Stage) / (float)(to.Stage - from.Stage));
     }
 
-    /// <summary>Writes what was found into the stage sources, where a person may change it.</summary>
-    public static void Write(Workspace workspace, IEnumerable<Fit> fits)
+    /// <summary>What was found, for the line of the stage.</summary>
+    public static IEnumerable<(Origin Line, Dictionary<string, string> Cells)> Describe(IEnumerable<Fit> fits) => fits.Select(fit => (fit.Stage.Origin,
+        new Dictionary<string, string> { ["seconds"] = $"{fit.Seconds}", ["second star"] = fit.SecondStar, ["third star"] = fit.ThirdStar }));
+
+    /// <summary>Writes new values into lines of the stage sources, where a person may change them.</summary>
+    public static void Write(Workspace workspace, IEnumerable<(Origin Line, Dictionary<string, string> Cells)> changes)
     {
-        foreach (var file in fits.GroupBy(fit => fit.Stage.Origin.File))
+        foreach (var file in changes.GroupBy(change => change.Line.File))
         {
             string path = workspace.PathOf(file.Key);
             string[] lines = File.ReadAllLines(path);
             string[] headings = lines[0].Split(',');
-            foreach (var fit in file)
+            foreach (var (line, values) in file)
             {
-                string[] cells = lines[fit.Stage.Origin.Line - 1].Split(',');
-                cells[Array.IndexOf(headings, "seconds")] = fit.Seconds.ToString(CultureInfo.InvariantCulture);
-                cells[Array.IndexOf(headings, "second star")] = fit.SecondStar;
-                cells[Array.IndexOf(headings, "third star")] = fit.ThirdStar;
-                lines[fit.Stage.Origin.Line - 1] = string.Join(',', cells);
+                string[] cells = lines[line.Line - 1].Split(',');
+                foreach (var (heading, value) in values) cells[Array.IndexOf(headings, heading)] = value;
+                lines[line.Line - 1] = string.Join(',', cells);
             }
             File.WriteAllLines(path, lines);
         }

@@ -99,6 +99,9 @@ public class BoardTests
         board.Take(pair.Tile1, pair.Tile2);
         board.ResetShuffle();
         Assert.Null(board.Undo());
+        TakePairs(board, 1);
+        board.Deal(new([new(0, 0, 0, 1), new(4, 0, 0, 2)]), 2, Foods, new GimmickData());
+        Assert.False(board.CheckHistory());
     }
 
     [Fact]

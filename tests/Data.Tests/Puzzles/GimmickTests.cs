@@ -104,15 +104,8 @@ public class GimmickTests
     static void UseSkill(PuzzlePlay play, RandomUtil random)
     {
         var skill = new SkillMaster { SkillType = random.Range(1, 15), SelectType = random.Range(0, 1) == 0 ? 5 : 9, SelectCount = 4, Time = 5, Value = 100 };
-        var effect = SkillEffect.Of((SkillType)skill.SkillType)!;
-        if (play.Model.IsComboFever.CurrentValue || !effect.CanUse(play.Board)) return;
         play.Model.ResetSkill();
-        using var hold = play.Model.Hold(TestContext.Current.CancellationToken);
-        var pick = new SkillPick(play.Board, skill, effect);
-        pick.Choose(random);
-        play.Model.SetSkillUseType(new SkillData(skill, 1, false));
-        var changed = effect.Action(new(play.Board, skill, play.Model.SkillValue, pick.Chosen, pick.TargetId));
-        if (effect.IsDropSelectList) play.Settle(changed, bySkill: true);
+        play.UseSkill(new(skill, 1, false));
         if (play.Model.SkillValue.IsSkillSelect) play.Model.ResetSkill();
     }
 }

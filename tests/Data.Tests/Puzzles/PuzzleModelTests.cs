@@ -33,6 +33,7 @@ public class PuzzleModelTests
         var model = Open(new PuzzleRules());
         Take(model, pairs);
         Assert.Equal(score, model.Score.CurrentValue);
+        Assert.Equal(score, new PuzzleRules().BestScore(pairs));
         Assert.Equal(pairs >= 10, model.IsComboFever.CurrentValue);
     }
 

@@ -76,6 +76,7 @@ public sealed class TemplateTests
     [Theory]
     [InlineData("""<Node component="Frame" />""", "Broken.xml(1)", "Frame.title: below <Node> there is no node \"title\"")]
     [InlineData("<Node>\n<Text name=\"a\" colour=\"#FFFFFF\" /></Node>", "Broken.xml(2)", "<Text name=\"a\"> has no \"colour\"")]
+    [InlineData("""<Text buttom="4" />""", "Broken.xml(1)", ", top, bottom, edges, width,")]
     [InlineData("<Node>\n\n<Text name=\"a\" color=\"red\" /></Node>", "Broken.xml(3)", "color=\"red\" must be a colour like #RRGGBB")]
     [InlineData("""<Node><Buton /></Node>""", "Broken.xml(1)", "there is no component \"Buton\"")]
     [InlineData("""<Node><Use template="Label" /></Node>""", "Broken.xml(1)", "Label.xml needs text=\"…\"")]

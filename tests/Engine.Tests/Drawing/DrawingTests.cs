@@ -59,6 +59,8 @@ public sealed class DrawingTests : IDisposable
 
         Color[] Draw()
         {
+            // Large pictures are made ready between two frames.
+            game.Driver.Frames(1);
             Renderer.Draw(surface.Canvas, 1125, 2001);
             return new Picture(surface.Snapshot()).Pixels.ToArray();
         }

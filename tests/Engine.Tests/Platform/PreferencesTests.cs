@@ -49,12 +49,12 @@ public sealed class PreferencesTests
     }
 
     [Fact]
-    public void A_value_of_another_kind_gives_the_default()
+    public void A_value_asked_for_as_another_kind_is_an_error_and_stays()
     {
         var preferences = Open();
         preferences.Set("count", "many");
-        Assert.Equal(7, preferences.Get("count", 7));
-        Assert.False(preferences.Has("count"));
+        Assert.Throws<InvalidOperationException>(() => preferences.Get("count", 7));
+        Assert.Equal("many", preferences.Get("count", ""));
     }
 
     StoredPreferences Open() => new(disk, new FileVault(disk));

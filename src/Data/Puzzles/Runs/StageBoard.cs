@@ -10,4 +10,8 @@ namespace Puzzles;
 /// <param name="RecoverTime">Hundredths of a second for each pair.</param>
 /// <param name="Token">What a run has earned once this board is cleared.</param>
 public sealed record StageBoard(int Pattern, int UseTile, int AddTile, IReadOnlyList<GimmickMaster> Gimmicks,
-    int ClearRecoverTime = 0, int RecoverTime = 0, int Token = 0);
+    int ClearRecoverTime = 0, int RecoverTime = 0, int Token = 0)
+{
+    /// <summary>All pairs that a player can take: the dealt ones, and those that the food box brings.</summary>
+    public int Pairs => UseTile + AddTile * Gimmicks.Where(row => row.GimmiclType == (int)GimmickType.FoodBox).Sum(row => row.Param);
+}

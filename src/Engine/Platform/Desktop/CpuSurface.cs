@@ -5,10 +5,18 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>Draws in memory and lets the window show the picture.</summary>
-sealed unsafe class CpuSurface(SDL_Window* window) : ISurface
+sealed unsafe class CpuSurface : ISurface
 {
+    readonly SDL_Window* window;
     SKSurface? surface;
     (nint Pixels, int Width, int Height) target;
+
+    public CpuSurface(SDL_Window* window)
+    {
+        this.window = window;
+        // SDL would show the picture through an imitated OpenGL, which keeps all cores busy. Proven under X11 only.
+        if (SDL_GetCurrentVideoDriver() == "x11") SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+    }
 
     public SKSurface? Begin(int width, int height)
     {

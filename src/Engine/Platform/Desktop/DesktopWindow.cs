@@ -18,7 +18,6 @@ sealed unsafe class DesktopWindow : IWindow
     readonly ISurface surface = null!;
     readonly WindowInput input;
     WindowPlace? place;
-    Action<SKCanvas, int, int>? lastDraw;
 
     /// <exception cref="InvalidOperationException">This machine has no display.</exception>
     public DesktopWindow(IFiles files, bool? drawOnCpu)
@@ -59,13 +58,12 @@ sealed unsafe class DesktopWindow : IWindow
 
     public void Show(Action<SKCanvas, int, int> draw)
     {
-        lastDraw = draw;
         if (Draw(draw) is not null) surface.End();
     }
 
     public Picture? Capture()
     {
-        if (lastDraw is null || Draw(lastDraw) is not { } drawn) return null;
+        if (Draw(Renderer.Draw) is not { } drawn) return null;
         var seen = drawn.Snapshot();
         var pixels = seen.ToRasterImage(true);
         // What was drawn on the CPU is a raster image already: both are one object then.

@@ -47,6 +47,16 @@ sealed class PortraitBook : IClayBook, IRecipeBook
     /// <summary>A person of the cast, greeting.</summary>
     internal static Firing GreetingOf(int person) => Introduction(Persons.First(member => member.Taste == person));
 
+    /// <summary>A person of the cast in costume, as large as when he greets; the arms lifted by so many degrees.</summary>
+    internal static Firing Posing(int person, string outfit, float leftArm, float rightArm)
+    {
+        var member = Persons.First(member => member.Taste == person);
+        return Fire($"portraits/{member.Character}-{outfit}-{leftArm}-{rightArm}", new(member.Who, outfit, member.Taste)
+        {
+            Scale = LargeScale, LeftArm = leftArm, RightArm = rightArm, Mouth = Mood.MouthLaugh, Shadow = false,
+        });
+    }
+
     /// <summary>Everybody greets in his own way.</summary>
     static Firing Introduction(Cast.Member member)
     {

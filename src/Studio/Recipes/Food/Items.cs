@@ -30,7 +30,7 @@ sealed class Items : IRecipeBook
         (string Id, Action<SKCanvas> Paint)[] tokens =
         [
             ("10000001", canvas => PaintToken(canvas, new(Ink.Hex("FFD25A"), Ink.Hex("D98A1E")), "1f425")),
-            ("20000001", canvas => PaintToken(canvas, new(Ink.Hex("FFB6CC"), Ink.Hex("D9688E")), "1f338")),
+            ("20000001", canvas => PaintToken(canvas, new(Ink.Hex("FFA98A"), Ink.Hex("D2603F")), "1f37d-fe0f")),
             ("21040101", canvas => PaintToken(canvas, new(Ink.Hex("9FE0C8"), Ink.Hex("3E9E86")), "1f95a")),
         ];
         foreach (var (id, paint) in tokens)
@@ -52,7 +52,7 @@ sealed class Items : IRecipeBook
     }
 
     /// <summary>A coin in its event's colour, with the event's sign on it.</summary>
-    static void PaintToken(SKCanvas canvas, Tone tone, string sign)
+    internal static void PaintToken(SKCanvas canvas, Tone tone, string sign)
     {
         var disc = Shape.Circle(64, 62, 56);
         canvas.Shadow(disc, 5, 5, Ink.Shade.Fade(0.3f));

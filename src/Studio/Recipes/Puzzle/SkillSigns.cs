@@ -10,7 +10,7 @@ sealed class SkillSigns : IRecipeBook
 
     public IEnumerable<Recipe> Recipes() =>
     [
-        Art(1, "1f955"),
+        Sign(1, Bone),
         Sign(2, canvas => canvas.At(48, 48, 1.1f, 0, () => Signs.Shuffle(canvas))),
         Sign(3, canvas => canvas.At(48, 48, 1.1f, 0, () => Signs.Swap(canvas))),
         Art(4, "1f50d"),
@@ -19,7 +19,7 @@ sealed class SkillSigns : IRecipeBook
         Art(7, "1f4a4"),
         Sign(8, canvas => Paw(canvas, new(Ink.Hex("FFC98A"), Ink.Hex("E07A2C")))),
         Art(9, "1f343"),
-        Sign(10, Bone),
+        Art(10, "1f955"),
         Sign(11, canvas => canvas.Art("1f3b5", 48, 48, 84, tint: SKColorFilter.CreateLighting(SKColors.White, Ink.Hex("2E9A46")))),
         Sign(12, Claws),
         Art(13, "1f36a"),

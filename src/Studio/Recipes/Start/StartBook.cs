@@ -114,6 +114,9 @@ sealed class StartBook : IClayBook, IRecipeBook
         canvas.Put(picture, place, paint);
     }
 
+    internal static void LayKitchen(SKCanvas canvas) => Whole(canvas, Kitchen);
+    internal static void LayTrees(SKCanvas canvas) => Whole(canvas, Trees);
+
     static void Whole(SKCanvas canvas, Firing scene) => Lay(canvas, scene, SKRect.Create(750, 1334));
 
     /// <summary>Sky, trees, and the kitchen: a little out of focus, lit by its window and by warm lamps.</summary>
