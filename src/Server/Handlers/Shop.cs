@@ -1,7 +1,7 @@
-using Rules;
 using System.Text.Json;
 using Apis.Shop;
 using Database.Shops;
+using Rules;
 using Server.Hosting;
 using Server.Play;
 using Shops;
