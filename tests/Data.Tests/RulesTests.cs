@@ -9,6 +9,7 @@ using Database.Restaurants;
 using Puzzles;
 using Restaurants;
 using Rules;
+using Shops;
 using Utility;
 
 namespace Data.Tests;
@@ -144,6 +145,15 @@ public sealed class RulesTests
         Assert.Equal(expected, turn.CanCancel(new() { MissionId = 1, Status1 = status1, Status2 = status2 }));
         Assert.False(turn.CanCancel(new() { MissionId = 2 }));
     }
+
+    [Theory]
+    [InlineData(30, 5, false, true)]
+    [InlineData(31, 5, false, false)]
+    [InlineData(10, 5, true, true)]
+    [InlineData(11, 5, true, false)]
+    [InlineData(int.MaxValue, 2, false, false)]
+    public void Goods_are_paid_with_all_crystals_or_with_bought_ones(int price, int count, bool onlyBought, bool expected) =>
+        Assert.Equal(expected, Sales.CanPay(new() { StoneFree = 100, StonePurchase = 50 }, price, count, onlyBought));
 
     /// <summary>Person 1 begins with costume 10. 11 is for cooks everywhere, 12 for guests in country 3.</summary>
     [Theory]

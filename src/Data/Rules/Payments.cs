@@ -1,4 +1,5 @@
 using App;
+using Shops;
 using Utility;
 
 namespace Rules;
@@ -12,10 +13,9 @@ public static class Payments
     public static bool TryPay(this ITurn turn, long price, bool onlyBought = false)
     {
         var param = turn.State.SuUserParam!;
-        var usable = onlyBought ? 0 : param.StoneFree;
-        if (price > (long)usable + param.StonePurchase) return false;
+        if (!Sales.CanPay(param, price, onlyBought: onlyBought)) return false;
 
-        var free = (int)Math.Min(price, usable);
+        var free = onlyBought ? 0 : (int)Math.Min(price, param.StoneFree);
         param.StoneFree -= free;
         param.StonePurchase -= (int)price - free;
         return true;

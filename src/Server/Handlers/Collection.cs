@@ -2,7 +2,7 @@ using Apis.Star;
 using Apis.Story;
 using App;
 using Database.Star;
-using Server.Hosting;
+using Rules;
 using Server.Play;
 
 namespace Server.Handlers;

@@ -108,7 +108,7 @@ public static class Exchange
     {
         var shown = session.FindEvent(request.EventId);
         if (!Dates.IsDuring(shown.StartAt, shown.DisplayEndAt, session.Now))
-            throw new Refusal(Networks.ErrorCodeDefine.Common.IllegalError, Texts.NotNowTitle, Texts.OutOfPeriod, ToHome);
+            throw new Refusal(Networks.ErrorCodeDefine.Common.IllegalError, RuleTexts.NotNowTitle, Texts.OutOfPeriod, ToHome);
 
         var progress = session.ProgressOf(shown.EventId);
         int[] opened =

@@ -1,6 +1,6 @@
 using Apis.Friend;
 using Friends;
-using Server.Hosting;
+using Rules;
 using Server.Play;
 using Server.Storage;
 using Utility;

@@ -7,7 +7,6 @@ using Database.Advertisement;
 using Networks;
 using Restaurants;
 using Rules;
-using Server.Hosting;
 using Server.Play;
 using Utility;
 

@@ -4,7 +4,6 @@ using App;
 using Database.Puzzles;
 using Puzzles;
 using Rules;
-using Server.Hosting;
 using Server.Play;
 using Server.Storage;
 using Utility;

@@ -1,4 +1,5 @@
 using Apis.Mission;
+using Rules;
 using Server.Hosting;
 using Server.Play;
 
@@ -14,17 +15,17 @@ public static class Restaurant
         new() { OpenCountryIds = session.EndSpecial(request.CountryId) };
 
     public static void Cancel(Session session, MissionCancelRequest request) =>
-        session.Cancel(request.CountryId, request.MissionId, request.MethodType);
+        OrderSteps.Cancel(session, request.CountryId, request.MissionId, request.MethodType);
 
     public static void BeginDish(Session session, MissionCookingStartRequest request) =>
         session.BeginDish(request.CountryId, request.MissionId, request.CookingNumber);
 
     public static void FinishDish(Session session, MissionCookingFinishRequest request) =>
-        session.FinishDish(request.CountryId, request.MissionId, request.CookingNumber);
+        OrderSteps.FinishDish(session, request.CountryId, request.MissionId, request.CookingNumber);
 
     public static void EndDish(Session session, MissionCookingEndRequest request) =>
         session.EndDish(request.CountryId, request.MissionId, request.CookingNumber);
 
     public static void ShortenDish(Session session, MissionCookingShortenRequest request) =>
-        session.ShortenDish(request.CountryId, request.MissionId, request.CookingNumber, request.MethodType);
+        OrderSteps.ShortenDish(session, request.CountryId, request.MissionId, request.CookingNumber, request.MethodType);
 }

@@ -1,7 +1,7 @@
-using Rules;
 using System.Text.Json;
 using Apis.Shop;
 using Database.Shops;
+using Rules;
 using Server.Hosting;
 using Server.Play;
 using Shops;
@@ -232,7 +232,7 @@ public static class Shop
 
     static void CheckLimit(int limit, int bought, int more)
     {
-        if (limit > 0 && bought + more > limit) throw Refusal.Full(Texts.PurchaseLimit);
+        if (Sales.IsLimitReached(limit, bought, more)) throw Refusal.Full(Texts.PurchaseLimit);
     }
 
     static int Bought(Session session, ShopType type, int id, string? periodStart) =>

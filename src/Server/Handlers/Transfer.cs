@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using Apis.AccountTransfer;
+using Rules;
 using Server.Hosting;
 using Server.Play;
 using Server.Storage;

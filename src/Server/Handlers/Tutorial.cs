@@ -1,5 +1,6 @@
 using Apis.Tutorial;
 using App;
+using Rules;
 using Server.Hosting;
 using Server.Play;
 using Server.Storage;
@@ -50,13 +51,13 @@ public static class Tutorial
         session.BeginDish(Check(session, request.CountryId), request.MissionId, request.CookingNumber);
 
     public static void FinishDish(Session session, TutorialMissionCookingFinishRequest request) =>
-        session.FinishDish(Check(session, request.CountryId), request.MissionId, request.CookingNumber);
+        OrderSteps.FinishDish(session, Check(session, request.CountryId), request.MissionId, request.CookingNumber);
 
     public static void EndDish(Session session, TutorialMissionCookingEndRequest request) =>
         session.EndDish(Check(session, request.CountryId), request.MissionId, request.CookingNumber);
 
     public static void ShortenDish(Session session, TutorialMissionCookingShortenRequest request) =>
-        session.ShortenDish(Check(session, request.CountryId), request.MissionId, request.CookingNumber, request.MethodType, isFree: true);
+        OrderSteps.ShortenDishForFree(session, Check(session, request.CountryId), request.MissionId, request.CookingNumber);
 
     static int Check(Session session, int countryId) =>
         session.Param.IsTutorial && countryId == Common.TUTORIAL_COUNTRY ? countryId : throw Refusal.NotFound();

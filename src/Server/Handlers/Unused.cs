@@ -4,7 +4,7 @@ using Apis.Item;
 using Apis.Loginbonus;
 using Apis.Shop;
 using Apis.Stage;
-using Server.Hosting;
+using Rules;
 using Server.Play;
 
 namespace Server.Handlers;

@@ -1,8 +1,6 @@
 using Apis.User;
 using App;
-using Networks;
 using Rules;
-using Server.Hosting;
 using Utility;
 
 namespace Server.Play;
@@ -63,36 +61,6 @@ public static class Goods
 
     public static void AddPresent(this Session session, UserPresent present) =>
         session.Player.Presents = [.. session.Player.Presents, present with { Id = ++session.Player.LastPresentId }];
-
-    /// <summary>Takes crystals, the free ones first.</summary>
-    public static void Pay(this Session session, long price, bool onlyBought = false, int code = ErrorCodeDefine.Common.LackError)
-    {
-        if (!session.TryPay(price, onlyBought)) throw Refusal.Lack(ObjectTypeExtensions.CurrencyName, code);
-    }
-
-    /// <summary>Uses one of the day's videos.</summary>
-    public static void TakeVideo(this Session session, AdsCountType type, int code = ErrorCodeDefine.Common.LackError)
-    {
-        if (!session.TryTakeVideo(type)) throw Refusal.Lack(Texts.NoMoreVideos, code);
-    }
-
-    public static void TakeItem(this Session session, int itemId)
-    {
-        if (!session.TryTakeItem(itemId)) throw Refusal.Lack(NameOf(session, ObjectType.Item, itemId));
-    }
-
-    public static void TakeToken(this Session session, int tokenId, long quantity)
-    {
-        if (!session.TryTakeToken(tokenId, quantity)) throw Refusal.Lack(NameOf(session, ObjectType.Token, tokenId));
-    }
-
-    public static void TakeFund(this Session session, int countryId, long price)
-    {
-        if (!session.TryTakeFund(countryId, price)) throw Refusal.Lack(ObjectTypeExtensions.FundName);
-    }
-
-    public static string NameOf(Session session, ObjectType type, long id) =>
-        type.GetName(id, session.Database) is { Length: > 0 } name ? name : Texts.Thing;
 
     static void AddCostume(this Session session, long id)
     {

@@ -2,7 +2,6 @@ using Apis.User;
 using App;
 using Database.Events;
 using Rules;
-using Server.Hosting;
 using Server.Storage;
 
 namespace Server.Play;

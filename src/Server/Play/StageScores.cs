@@ -1,6 +1,5 @@
 using Apis.User;
 using Rules;
-using Server.Hosting;
 
 namespace Server.Play;
 

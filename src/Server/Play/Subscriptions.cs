@@ -2,9 +2,8 @@ using Apis.User;
 using Database.Events;
 using Database.Shops;
 using Rules;
-using Shops;
-using Server.Hosting;
 using Server.Storage;
+using Shops;
 using Utility;
 
 namespace Server.Play;

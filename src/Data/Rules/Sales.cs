@@ -1,0 +1,14 @@
+using Apis.User;
+
+namespace Shops;
+
+/// <summary>What decides whether something can be bought; the shop asks it before the server does.</summary>
+public static class Sales
+{
+    /// <summary>Whether the crystals suffice. Some goods take only bought ones.</summary>
+    public static bool CanPay(UserParam player, long price, int count = 1, bool onlyBought = false) =>
+        price * count <= (onlyBought ? 0L : player.StoneFree) + player.StonePurchase;
+
+    /// <summary>Whether so many more would be too many; a limit of 0 is none.</summary>
+    public static bool IsLimitReached(int limit, int bought, int count = 1) => limit > 0 && (long)bought + count > limit;
+}

@@ -1,0 +1,21 @@
+using Rules;
+using static Networks.ErrorCodeDefine;
+
+namespace Server.Hosting;
+
+/// <summary>What only a server refuses.</summary>
+static class ServerRefusals
+{
+    extension(Refusal)
+    {
+        public static Refusal Unknown() => Refusal.Restart(Common.UnknownError);
+
+        public static Refusal OldApp() => new(Common.ApplicationVersion, Texts.OldAppTitle, Texts.OldApp, Refusal.ToSplash);
+
+        public static Refusal OldAssets() => new(Common.AssetVersion, Texts.OldAssetsTitle, Texts.OldAssets, Refusal.ToSplash);
+
+        public static Refusal NotLoggedIn() => new(Common.AuthError, Texts.NotLoggedInTitle, Texts.NotLoggedIn, Refusal.ToSplash);
+
+        public static Refusal StoreFailed() => new(Common.Maintenance, Texts.MaintenanceTitle, Texts.Maintenance, Refusal.ToSplash);
+    }
+}
