@@ -64,6 +64,7 @@ public sealed class MissionController : IDisposable
     {
         cookOrderStatusController.SaveCookOrderStatus(order.MissionId, order.Number, (int)status);
         order.Status = status;
+        if (status is StatusType.None or StatusType.CookingEnd) order.Put(null);
         onUpdateCookOrder.OnNext(order);
     }
 

@@ -140,6 +140,7 @@ public sealed partial class RestaurantModel
 
     async Task Pay(CharacterCustomer guest, CookOrder order)
     {
+        if (order.Status != StatusType.Eat) return; // a late reply has told that it was paid before
         if (await Request(order, surroundings.Server.EndCooking))
         {
             if (!isCleared) onFinishEat.OnNext(order);

@@ -6,7 +6,7 @@ public sealed class WorkController(RestaurantModel model)
     sealed class Queue(IEnumerator<CharacterWorkBase> works)
     {
         public IEnumerator<CharacterWorkBase> Works => works;
-        public CharacterWorkBase? Present { get; set; }
+        public bool IsStarted { get; set; }
     }
 
     readonly Dictionary<CharacterBase, Queue> queues = [];
@@ -15,11 +15,11 @@ public sealed class WorkController(RestaurantModel model)
 
     public bool IsBusy(CharacterBase character) => queues.ContainsKey(character);
 
-    /// <summary>Gives somebody something to do, in place of what he is doing.</summary>
+    /// <summary>Gives somebody something to do, in place of what he is doing. What he needs for it is his from now on.</summary>
     public void AddCommand(CharacterCommandBase command)
     {
         Clear(command.Character);
-        queues[command.Character] = new(command.Works().GetEnumerator());
+        Next(command.Character, queues[command.Character] = new(command.Works().GetEnumerator()));
     }
 
     /// <summary>Drops what somebody is doing. All that he held is free again, and nobody hears of its end.</summary>
@@ -39,19 +39,30 @@ public sealed class WorkController(RestaurantModel model)
     internal void WorkExecute(CharacterBase character, float dt)
     {
         if (!queues.TryGetValue(character, out var queue)) return;
+        bool isDone = true;
         try
         {
-            if (queue.Present is { } work)
-            {
-                if (work.TaskUpdate(dt)) queue.Present = null;
-            }
-            else if (!queue.Works.MoveNext()) Clear(character);
-            else if (!queue.Works.Current.Start(model, character)) queue.Present = queue.Works.Current;
+            isDone = queue.IsStarted ? queue.Works.Current.TaskUpdate(dt) : queue.Works.Current.Start(model, character);
+            queue.IsStarted = true;
         }
         catch (Exception failure)
         {
             Log.Error($"{character}: {failure}");
-            queue.Present = null;
         }
+        if (isDone) Next(character, queue);
+    }
+
+    void Next(CharacterBase character, Queue queue)
+    {
+        queue.IsStarted = false;
+        try
+        {
+            if (queue.Works.MoveNext()) return;
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"{character}: {failure}");
+        }
+        if (queues.GetValueOrDefault(character) == queue) Clear(character);
     }
 }
