@@ -48,7 +48,7 @@ public sealed class FurnitureManager
     public void Block(FloorMap floor)
     {
         foreach (var furniture in furnitures)
-            if (!furniture.IsParentGroupFurniture) floor.SetContentValue(furniture.ContentRect, (int)furniture.Type);
+            if (!furniture.IsParentGroupFurniture && furniture.ContentSize.IsObstacle) floor.SetContentValue(furniture.ContentRect, (int)furniture.Type);
     }
 
     public void Clear() => furnitures.Clear();
