@@ -78,17 +78,6 @@ public sealed class CheckTests
         }
     }
 
-    [Fact]
-    public void A_walled_in_cook_is_found()
-    {
-        using var repository = new Repository().CopySources();
-        repository.Change("restaurants/floors/level-1.txt", "entrance 0 1", "entrance 0 1\nseat 12 4 SW");
-        repository.Change("restaurants/floors/level-1.txt", "cook 1 12 2 main", "cook 1 9 2 main");
-        var workspace = repository.Workspace;
-        AllChecks.Run(workspace);
-        Assert.Contains(workspace.Problems.Lines, line => line.StartsWith("restaurants/floors/level-1.txt", StringComparison.Ordinal) && line.Contains("cannot be reached"));
-    }
-
     [Theory]
     [InlineData("a gap", "its order has gaps", 0, 0, 0, 1, 2, 0, 0, 3)]
     [InlineData("two at one place", "overlaps", 0, 0, 0, 1, 1, 0, 0, 2)]

@@ -29,6 +29,8 @@ public readonly record struct RestaurantContentRect
         _ => this,
     };
 
+    public bool Contains(Cell cell) => left <= cell.X && cell.X <= right && bottom <= cell.Y && cell.Y <= top;
+
     public bool Overlaps(RestaurantContentRect other) =>
         other.right >= left && right >= other.left && top >= other.bottom && other.top >= bottom;
 

@@ -77,7 +77,7 @@ sealed class AddressCheck : ICheck
     void AskFurniture()
     {
         var furniture = context.All<FurnitureMaster>().ToLookup(row => row.FurnitureId);
-        Ask<RestaurantLayoutMaster>(AssetAddress.TEXTURE_FURNITURE_PATH, row => Piece(row) is (FurnitureType.Chair, _) or (_, 1) ? null : Art(row));
+        Ask<RestaurantLayoutMaster>(AssetAddress.TEXTURE_FURNITURE_PATH, row => row.FurnitureId == Tables.Furnishing.Wall || Piece(row) is (FurnitureType.Chair, _) or (_, 1) ? null : Art(row));
         Ask<RestaurantLayoutMaster>(AssetAddress.TEXTURE_FURNITURE_BACK_PATH, row => Piece(row) is (FurnitureType.Chair, _) ? Art(row) : null);
 
         (FurnitureType Type, int Content) Piece(RestaurantLayoutMaster row) =>

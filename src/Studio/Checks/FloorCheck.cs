@@ -24,18 +24,44 @@ sealed class FloorCheck : ICheck
             foreach (var piece in pieces[key])
             {
                 var kind = furniture[piece.FurnitureId];
-                if (kind.Height > 0) floor.SetContentValue(RestaurantContentRect.Footprint(piece.GetPosition(), new(kind.Width, kind.Height, kind.Depth), (Direction)piece.Direction), kind.Type);
+                var size = new RestaurantContentSize(kind.Width, kind.Height, kind.Depth);
+                if (size.IsObstacle) floor.SetContentValue(RestaurantContentRect.Footprint(piece.GetPosition(), size, (Direction)piece.Direction), kind.Type);
             }
             var reached = floor.FindOpen(entrance.GetPosition());
+            var wide = Wide(reached);
             foreach (var place in places[key])
-                if (!reached.Contains(place.GetPosition())) context.Report(place, $"country {key.CountryId}, level {key.Level}: this place cannot be reached from the entrance");
+                CheckWay(place, place.GetPosition(), $"this {(RestaurantPositionType)place.Type}");
             foreach (var piece in pieces[key])
                 foreach (var point in points[piece.LayoutId])
-                    if (!reached.Contains(piece.GetPosition() + point.GetActionOffSetPosition()))
-                        context.Report(point, $"country {key.CountryId}, level {key.Level}: nobody can stand where {(ActionType)point.ActionType} happens");
+                    CheckWay(point, piece.GetPosition() + point.GetActionOffSetPosition(), $"where {(ActionType)point.ActionType} happens");
 
             int chairs = pieces[key].Count(piece => furniture[piece.FurnitureId].Type == (int)FurnitureType.Chair);
             if (chairs <= restaurant.NormalMissionMaxCount) context.Report(restaurant, $"{chairs} chairs for {restaurant.NormalMissionMaxCount} orders and a special guest");
+
+            void CheckWay(object row, Cell cell, string what)
+            {
+                if (!reached.Contains(cell)) context.Report(row, $"level {key.Level}: {what} cannot be reached from the entrance");
+                else if (!wide.Contains(cell) && !FloorMap.Neighbours(cell).Any(next => wide.Contains(next.Cell))) context.Report(row, $"level {key.Level}: the way to {what} is narrow");
+            }
         });
     }
+
+    /// <summary>The cells where two people can pass each other: those of all free squares that lie side by side with the largest group of them.</summary>
+    static HashSet<Cell> Wide(IReadOnlySet<Cell> reached)
+    {
+        var squares = reached.Where(cell => Square(cell).All(reached.Contains)).ToHashSet();
+        var largest = new HashSet<Cell>();
+        while (squares.Count > largest.Count)
+        {
+            var group = new HashSet<Cell>();
+            var open = new Queue<Cell>([squares.First()]);
+            while (open.TryDequeue(out var square))
+                if (squares.Remove(square) && group.Add(square))
+                    foreach (var (next, _) in FloorMap.Neighbours(square)) open.Enqueue(next);
+            if (group.Count > largest.Count) largest = group;
+        }
+        return [.. largest.SelectMany(Square)];
+    }
+
+    static IEnumerable<Cell> Square(Cell cell) => [cell, cell with { X = cell.X + 1 }, cell with { Y = cell.Y + 1 }, new(cell.X + 1, cell.Y + 1)];
 }

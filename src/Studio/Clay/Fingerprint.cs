@@ -5,10 +5,12 @@ namespace Studio.Clay;
 /// <summary>Feels models at scattered places: whatever changes their shape or colour changes the hash, in a moment and without a march.</summary>
 public sealed class Fingerprint
 {
-    const int Probes = 4;
+    /// <summary>Enough for a small thing; floors and lawns have patterns that change only here and there.</summary>
+    const int Few = 4, Many = 200;
+
     readonly IncrementalHash hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
 
-    public Fingerprint Add(Model model)
+    public Fingerprint Add(Model model, bool closely = false)
     {
         var random = new Random(7);
         Add(model.CornerReach).Add(model.ShadowReach).Add(model.ShadowSharpness);
@@ -16,7 +18,7 @@ public sealed class Fingerprint
         {
             var (center, radius) = (part.Form.Center, part.Form.Radius);
             Add(part.Layer).Add(center.X).Add(center.Y).Add(center.Z).Add(radius);
-            for (int i = 0; i < Probes; i++)
+            for (int i = 0; i < (closely ? Many : Few); i++)
             {
                 var way = new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle()) * 2 - Vector3.One;
                 var place = center + way * radius;

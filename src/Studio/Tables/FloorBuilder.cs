@@ -10,187 +10,219 @@ namespace Studio.Tables;
 /// </summary>
 sealed class FloorBuilder(MasterRows rows, Workspace workspace, Furnishing furnishing, RestaurantMaster restaurant, FloorPlan plan)
 {
-    static readonly Direction[] Sides = [Direction.NE, Direction.SW, Direction.NW, Direction.SE];
+    static readonly Direction[] Sides = [Direction.SE, Direction.SW, Direction.NW, Direction.NE];
 
-    readonly int country = restaurant.CountryId, level = restaurant.Level;
-    readonly int first = restaurant.CountryId * 1_000_000 + restaurant.Level * 10_000;
-    readonly HashSet<Cell> taken = [];
-    readonly List<(int Layout, RestaurantContentRect Rect, PlanLine Line)> tables = [], counters = [], ranges = [];
-    readonly Dictionary<int, int> points = [];
-    readonly Dictionary<int, Cell> anchors = [];
-    int pieces;
+    /// <summary>Dishes and steam are drawn over the piece on which they stand.</summary>
+    const int OnTop = 1;
 
-    /// <summary>The layout ids of the kitchenware.</summary>
-    public IEnumerable<int> Stoves => ranges.Select(range => range.Layout);
+    /// <summary>Cells from one dish on a counter to the next.</summary>
+    const int DishPitch = 2;
 
-    public void Build()
+    /// <summary>A piece where it stands.</summary>
+    sealed record Piece(PlanLine Line, int Layout, Cell Cell, RestaurantContentRect Rect, Direction Facing, FurnitureType Type)
     {
-        foreach (var line in plan.Lines("stove")) AddPiece(line, Choose(FurnitureType.Kitchenware, 2, 2), ranges);
-        foreach (var line in plan.Lines("counter")) AddPiece(line, Choose(FurnitureType.Counter, 2, 4), counters);
-        foreach (var line in plan.Lines("seat")) taken.Add(line.Cell);
-        foreach (var line in plan.Lines("seat")) AddTable(line);
-        foreach (var line in plan.Lines("piece")) AddPiece(line, Decorate(line), null);
-
-        foreach (var range in ranges) AddCooking(range);
-        foreach (var counter in counters) AddPassing(counter);
-        foreach (var line in plan.Lines("seat")) AddSeat(line);
-        AddPlaces();
-        AddVisitors();
+        public Cell Middle => new((Rect.left + Rect.right) / 2, (Rect.bottom + Rect.top) / 2);
     }
 
-    FurnitureMaster Choose(FurnitureType type, int width, int depth) => furnishing.Choose(country, type, level, width, depth);
+    readonly int country = restaurant.CountryId, level = restaurant.Level;
+    readonly HashSet<Cell> taken = [];
+    readonly List<Piece> pieces = [];
+    readonly Dictionary<int, int> points = [];
+    int layouts = restaurant.CountryId * 1_000_000 + restaurant.Level * 10_000, places;
 
-    FurnitureMaster Decorate(PlanLine line) =>
-        furnishing.Decoration(country, level, line.Number, depth: line.Words.Contains("long") ? 2 : 1, height: line.Words.Contains("low") ? 2 : int.MaxValue);
-
-    int AddPiece(PlanLine line, FurnitureMaster furniture, List<(int, RestaurantContentRect, PlanLine)>? list, Cell? corner = null)
+    /// <summary>Adds the floor's rows.</summary>
+    /// <returns>The layout ids of the stoves by the number of their cook.</returns>
+    public ILookup<int, int> Build()
     {
-        var facing = furnishing.Facing(furniture, line.Direction);
-        var size = new RestaurantContentSize(furniture.Width, furniture.Height, furniture.Depth);
-        var cell = corner ?? line.Cell;
-        var atOrigin = RestaurantContentRect.Footprint(default, size, facing);
-        cell -= new Cell(atOrigin.left, atOrigin.bottom);      // the plan names the nearest cell, the layout the one about which the piece turns
-        var rect = RestaurantContentRect.Footprint(cell, size, facing);
-        int layout = first + ++pieces;
-        rows.Add(line.Origin, new RestaurantLayoutMaster
+        foreach (var line in plan.Lines)
+            if (line.What is not ("entrance" or "waiter")) AddPiece(line);
+        AddWalls();
+
+        foreach (var chair in Those(FurnitureType.Chair)) AddSeat(chair);
+        var stoves = Those(FurnitureType.Kitchenware).ToList();
+        var counters = Those(FurnitureType.Counter).Where(counter => !Those(FurnitureType.Chair).Any(chair => counter.Rect.Contains(chair.Cell.Step(chair.Facing)))).ToList();
+        stoves.ForEach(AddCooking);
+        counters.ForEach(AddPassing);
+        AddStaff(stoves, counters);
+        return stoves.ToLookup(stove => stove.Line.Cook, stove => stove.Layout);
+    }
+
+    IEnumerable<Piece> Those(FurnitureType type) => pieces.Where(piece => piece.Type == type);
+
+    void AddPiece(PlanLine line)
+    {
+        if (Find(line) is not { } furniture) return;
+        if (furniture.Type != (int)FurnitureType.Table)
         {
-            LayoutId = layout,
-            FurnitureId = furniture.FurnitureId,
+            Stand(line, furniture, line.Facings.FirstOrDefault(furniture.Type == (int)FurnitureType.Decoration ? Direction.SE : Direction.SW));
+            return;
+        }
+        var table = Stand(line, furniture, Direction.SE);
+        foreach (var facing in line.Facings) // those of its guests, who sit behind it
+        {
+            var seat = line with { What = "chair", Cell = facing == Direction.SE ? new(table.Middle.X, table.Rect.top + 1) : new(table.Rect.right + 1, table.Middle.Y) };
+            if (Find(seat) is { } chair) Stand(seat, chair, facing);
+        }
+    }
+
+    FurnitureMaster? Find(PlanLine line)
+    {
+        var furniture = furnishing.Find(country, plan.Names.GetValueOrDefault(line.What, line.What));
+        if (furniture is null) workspace.Problems.Add(line.Origin, $"country {country} has no {line.What}");
+        return furniture;
+    }
+
+    Piece Stand(PlanLine line, FurnitureMaster furniture, Direction facing)
+    {
+        var size = new RestaurantContentSize(furniture.Width, furniture.Height, furniture.Depth);
+        var atOrigin = RestaurantContentRect.Footprint(default, size, facing);
+        var cell = line.Cell - new Cell(atOrigin.left, atOrigin.bottom); // the plan names the nearest cell, the layout the one about which the piece turns
+        var rect = RestaurantContentRect.Footprint(cell, size, facing);
+        if (size.IsObstacle && rect.Cells().Any(place => !IsInRoom(place) || !taken.Add(place)))
+            workspace.Problems.Add(line.Origin, $"level {level}: there is no room for {furniture.Name}");
+        var piece = new Piece(line, AddLayout(line.Origin, furniture.FurnitureId, cell, facing), cell, rect, facing, (FurnitureType)furniture.Type);
+        pieces.Add(piece);
+        return piece;
+    }
+
+    /// <summary>Two walls keep people from walking out into the garden.</summary>
+    void AddWalls()
+    {
+        AddLayout(rows.OriginOf(restaurant), Furnishing.Wall, new(0, plan.Size), Direction.SW);
+        AddLayout(rows.OriginOf(restaurant), Furnishing.Wall, new(plan.Size, 0), Direction.SE);
+    }
+
+    int AddLayout(Origin origin, int furniture, Cell cell, Direction facing)
+    {
+        rows.Add(origin, new RestaurantLayoutMaster
+        {
+            LayoutId = ++layouts,
+            FurnitureId = furniture,
             CountryId = country,
             Level = level,
             PosX = cell.X,
             PosY = cell.Y,
             Direction = (int)facing,
         });
-        taken.UnionWith(rect.Cells());
-        list?.Add((layout, rect, line));
-        anchors[layout] = cell;
-        return layout;
+        return layouts;
     }
 
-    /// <summary>The table straight ahead of a chair, unless an earlier chair has brought it.</summary>
-    void AddTable(PlanLine seat)
+    /// <summary>A seat is linked to the place of its dish, and so to whoever brings it.</summary>
+    void AddSeat(Piece chair)
     {
-        var ahead = seat.Cell.Step(seat.Direction);
-        if (tables.Any(table => table.Rect.Cells().Contains(ahead))) return;
-        var corner = seat.Direction switch
+        var ahead = chair.Cell.Step(chair.Facing);
+        var table = pieces.Find(piece => piece.Type is FurnitureType.Table or FurnitureType.Counter && piece.Rect.Contains(ahead));
+        if (table is null)
         {
-            Direction.SE => ahead.Step(Direction.SE),
-            Direction.SW => ahead.Step(Direction.SW),
-            _ => ahead,
-        };
-        AddPiece(seat with { Direction = Direction.SE }, Choose(FurnitureType.Table, 2, 2), tables, corner);
-    }
-
-    void AddSeat(PlanLine seat)
-    {
-        var chair = Choose(FurnitureType.Chair, 1, 1);
-        int layout = AddPiece(seat, chair, null);
-        var ahead = seat.Cell.Step(seat.Direction);
-        var table = tables.First(table => table.Rect.Cells().Contains(ahead));
-
-        if (FreeBeside(seat.Cell, Furnishing.Opposite(seat.Direction)) is not { } entry || FreeBeside(ahead, Direction.None, table.Rect) is not { } server)
-        {
-            workspace.Problems.Add(seat.Origin, "nobody can reach this seat or its place at the table");
+            workspace.Problems.Add(chair.Line.Origin, $"level {level}: there is no table before this chair");
             return;
         }
-        int dish = AddPoint(seat, table.Layout, ActionType.Serve, server, ahead);
-        rows.Add(seat.Origin, new ActionLinkMaster { ActionLinkId = layout, Index = 1, ActionPositionId = dish });
-        AddPoint(seat, layout, ActionType.Furniture, entry, seat.Cell, link: layout);
+        var dish = table.Rect.GetTableImagePositionByChairData(chair.Cell, chair.Facing);
+        if (Beside(chair).Find(IsFree) is not { } entry || Servers(chair, table, dish).Find(IsFree) is not { } server)
+        {
+            workspace.Problems.Add(chair.Line.Origin, $"level {level}: nobody can reach this seat or its place at the table");
+            return;
+        }
+        int serving = AddPoint(table, ActionType.Serve, server, dish with { Z = OnTop });
+        rows.Add(chair.Line.Origin, new ActionLinkMaster { ActionLinkId = chair.Layout, Index = 1, ActionPositionId = serving });
+        AddPoint(chair, ActionType.Furniture, entry, chair.Cell, link: chair.Layout);
     }
 
-    /// <summary>Cooks stand behind a stove, where one sees their faces; one that is drawn from behind has them before it.</summary>
-    void AddCooking((int Layout, RestaurantContentRect Rect, PlanLine Line) range)
+    /// <summary>The cells from which somebody sits down: best from behind, else where there is more room.</summary>
+    List<Cell?> Beside(Piece chair) =>
+    [
+        .. Sides.Where(side => side != chair.Facing)
+            .OrderByDescending(side => side == Furnishing.Opposite(chair.Facing))
+            .ThenByDescending(side => FloorMap.Neighbours(chair.Cell.Step(side)).Count(next => IsFree(next.Cell)))
+            .Select(side => (Cell?)chair.Cell.Step(side)),
+    ];
+
+    /// <summary>The cells from which a dish is served. A cook stands at the end of his counter, where he shows his face; a waiter at a near side of the table.</summary>
+    static List<Cell?> Servers(Piece chair, Piece table, Cell dish)
     {
-        var middle = new Cell(range.Rect.left, range.Rect.bottom);
-        bool isFromBehind = rows.Get<RestaurantLayoutMaster>().First(row => row.LayoutId == range.Layout).Direction is (int)Direction.NE or (int)Direction.NW;
-        int x = isFromBehind ? range.Rect.left - 1 : range.Rect.right + 1;
-        AddPoint(range.Line, range.Layout, ActionType.Cooking, new(x, middle.Y), new(isFromBehind ? range.Rect.left : range.Rect.right, middle.Y));
-        }
+        bool isAlongX = chair.Facing == Direction.SE;
+        Cell across = table.Rect.GetStraddlePosition(chair.Cell, chair.Facing);
+        Cell end = isAlongX ? new(table.Rect.right + 1, dish.Y) : new(dish.X, table.Rect.top + 1);
+        Cell start = isAlongX ? new(table.Rect.left - 1, dish.Y) : new(dish.X, table.Rect.bottom - 1);
+        return table.Type == FurnitureType.Counter ? [end, across, start] : [across, start, end];
+    }
+
+    /// <summary>Cooks stand behind a stove, where one sees their faces.</summary>
+    void AddCooking(Piece stove) => AddPoint(stove, ActionType.Cooking, new(stove.Rect.right + 1, stove.Middle.Y), stove.Middle with { Z = OnTop });
 
     /// <summary>Dishes are put down from behind the counter and taken away from its front, at the same spots.</summary>
-    void AddPassing((int Layout, RestaurantContentRect Rect, PlanLine Line) counter)
+    void AddPassing(Piece counter)
     {
-        for (int y = counter.Rect.bottom; y <= counter.Rect.top; y++)
+        for (int y = counter.Rect.bottom + DishPitch / 2; y <= counter.Rect.top; y += DishPitch)
         {
-            var dish = new Cell(counter.Rect.left, y);
-            AddPoint(counter.Line, counter.Layout, ActionType.Storage, new(counter.Rect.right + 1, y), dish);
-            AddPoint(counter.Line, counter.Layout, ActionType.Take, new(counter.Rect.left - 1, y), dish);
+            var dish = new Cell(counter.Middle.X, y, OnTop);
+            AddPoint(counter, ActionType.Storage, new(counter.Rect.right + 1, y), dish);
+            AddPoint(counter, ActionType.Take, new(counter.Rect.left - 1, y), dish);
         }
     }
 
-    int AddPoint(PlanLine line, int layout, ActionType type, Cell stand, Cell act, int link = 0)
+    int AddPoint(Piece piece, ActionType type, Cell stand, Cell act, int link = 0)
     {
-        int number = points[layout] = points.GetValueOrDefault(layout) + 1;
-        int id = layout * 20 + number;
-        var (from, to) = (stand - anchors[layout], act - anchors[layout]);
-        rows.Add(line.Origin, new ActionPositionMaster
+        int number = points[piece.Layout] = points.GetValueOrDefault(piece.Layout) + 1;
+        int id = piece.Layout * 20 + number;
+        var (from, to) = (stand - piece.Cell, act - piece.Cell);
+        rows.Add(piece.Line.Origin, new ActionPositionMaster
         {
             ActionPositionId = id,
-            LayoutId = layout,
+            LayoutId = piece.Layout,
             Index = number,
             ActionType = (int)type,
             ActionLinkId = link,
             ActionPositionOffsetX = from.X, ActionPositionOffsetY = from.Y,
-            OffsetAnimX = to.X, OffsetAnimY = to.Y,
+            OffsetAnimX = to.X, OffsetAnimY = to.Y, OffsetAnimZ = to.Z,
         });
         return id;
     }
 
-    Cell? FreeBeside(Cell cell, Direction best, RestaurantContentRect? outside = null) =>
-        Sides.OrderByDescending(side => side == best).Select(side => (Cell?)cell.Step(side))
-            .FirstOrDefault(next => IsInRoom(next!.Value) && !taken.Contains(next.Value) && outside?.Cells().Contains(next.Value) != true);
+    bool IsFree(Cell? cell) => cell is { } place && IsInRoom(place) && !taken.Contains(place);
 
     bool IsInRoom(Cell cell) => cell.X >= 0 && cell.Y >= 0 && cell.X < plan.Size && cell.Y < plan.Size;
 
-    void AddPlaces()
+    /// <summary>A cook waits at his first stove and uses the counter next to it; every waiter fetches from all counters.</summary>
+    void AddStaff(List<Piece> stoves, List<Piece> counters)
     {
-        int number = 0;
-        foreach (var line in plan.Lines("entrance")) AddPlace(line, RestaurantPositionType.Entrance);
-        foreach (var line in plan.Lines("cook"))
+        foreach (var line in plan.Lines.Where(line => line.What == "entrance")) AddPlace(line, RestaurantPositionType.Entrance, line.Cell);
+        foreach (var cook in stoves.GroupBy(stove => stove.Line.Cook).OrderBy(cook => cook.Key))
         {
-            int id = AddPlace(line, line.IsMain ? RestaurantPositionType.CookMain : RestaurantPositionType.CookSub);
-            AddWorkplace(line, id, RestaurantPositionsFurnitureType.Kitchenware, ranges.Where(range => range.Line.Number == line.Number));
-            AddWorkplace(line, id, RestaurantPositionsFurnitureType.Counter, counters);
+            var stove = cook.First();
+            int place = AddPlace(stove.Line, cook.Key == 1 ? RestaurantPositionType.CookMain : RestaurantPositionType.CookSub, new(stove.Rect.right + 1, stove.Middle.Y));
+            AddWorkplaces(stove.Line, place, RestaurantPositionsFurnitureType.Kitchenware, cook);
+            AddWorkplaces(stove.Line, place, RestaurantPositionsFurnitureType.Counter, counters.OrderBy(counter => Distance(counter.Middle, stove.Middle)).Take(1));
         }
-        foreach (var line in plan.Lines("waiter"))
-            AddWorkplace(line, AddPlace(line, line.IsMain ? RestaurantPositionType.WaiterMain : RestaurantPositionType.WaiterSub),
-                RestaurantPositionsFurnitureType.Counter, counters);
-
-        int AddPlace(PlanLine line, RestaurantPositionType type)
+        var type = RestaurantPositionType.WaiterMain;
+        foreach (var line in plan.Lines.Where(line => line.What == "waiter"))
         {
-            int id = country * 10_000 + level * 100 + ++number;
-            rows.Add(line.Origin, new RestaurantPositionMaster
-            {
-                PositionId = id,
-                CountryId = country,
-                Level = level,
-                Type = (int)type,
-                PosX = line.Cell.X,
-                PosY = line.Cell.Y,
-            });
-            return id;
+            AddWorkplaces(line, AddPlace(line, type, line.Cell), RestaurantPositionsFurnitureType.Counter, counters);
+            type = RestaurantPositionType.WaiterSub;
         }
     }
 
-    void AddWorkplace(PlanLine line, int place, RestaurantPositionsFurnitureType type, IEnumerable<(int Layout, RestaurantContentRect, PlanLine)> furniture)
+    static int Distance(Cell a, Cell b) => Math.Abs(a.X - b.X) + Math.Abs(a.Y - b.Y);
+
+    int AddPlace(PlanLine line, RestaurantPositionType type, Cell cell)
+    {
+        int id = country * 10_000 + level * 100 + ++places;
+        rows.Add(line.Origin, new RestaurantPositionMaster
+        {
+            PositionId = id,
+            CountryId = country,
+            Level = level,
+            Type = (int)type,
+            PosX = cell.X,
+            PosY = cell.Y,
+        });
+        return id;
+    }
+
+    void AddWorkplaces(PlanLine line, int place, RestaurantPositionsFurnitureType type, IEnumerable<Piece> furniture)
     {
         int index = (int)type * 10;
-        foreach (var (layout, _, _) in furniture)
-            rows.Add(line.Origin, new RestaurantPositionsFurnitureMaster { PositionId = place, Index = ++index, Type = (int)type, LayoutId = layout });
-    }
-
-    /// <summary>Extras stroll in without ordering, more of them at higher levels.</summary>
-    void AddVisitors()
-    {
-        var extras = workspace.Table("things/extras.csv").Rows;
-        for (int i = 0; i < 1 + level / 3; i++)
-            rows.Add(rows.OriginOf(restaurant), new HangaroundCharacterMaster
-            {
-                Index = country * 10_000 + level * 100 + i + 1,
-                CountryId = country,
-                Level = level,
-                CharacterId = extras[(country * 5 + level * 3 + i * 7) % extras.Count].Int("character"),
-            });
+        foreach (var piece in furniture)
+            rows.Add(line.Origin, new RestaurantPositionsFurnitureMaster { PositionId = place, Index = ++index, Type = (int)type, LayoutId = piece.Layout });
     }
 }

@@ -4,40 +4,39 @@ using Studio.Build;
 
 namespace Studio.Tables;
 
-/// <summary>The floors of all restaurants: the plan of each level, dressed with its country's furniture.</summary>
+/// <summary>The floors of all restaurants, and who cooks what on them.</summary>
 static class Floors
 {
     public static void AddTo(MasterRows rows, Workspace workspace)
     {
         var furnishing = new Furnishing(rows, workspace);
-        var plans = workspace.Files("restaurants/floors", "level-*.txt").ToDictionary(file => file, file => FloorPlan.Read(workspace, file));
-        var stoves = new List<(RestaurantMaster Restaurant, int Layout)>();
-        foreach (var restaurant in rows.Get<RestaurantMaster>())
+        foreach (var country in rows.Get<RestaurantMaster>().GroupBy(restaurant => restaurant.CountryId))
         {
-            if (!plans.TryGetValue($"restaurants/floors/level-{restaurant.Level}.txt", out var plan))
+            var plans = FloorPlan.Read(workspace.PathOf(""), country.Key, workspace.Problems);
+            foreach (var restaurant in country)
             {
-                workspace.Problems.Add(rows.OriginOf(restaurant), $"there is no floor plan for level {restaurant.Level}");
-                continue;
+                if (!plans.TryGetValue(restaurant.Level, out var plan))
+                {
+                    workspace.Problems.Add(rows.OriginOf(restaurant), $"there is no floor plan for level {restaurant.Level}");
+                    continue;
+                }
+                AddKitchen(rows, restaurant, new FloorBuilder(rows, workspace, furnishing, restaurant, plan).Build());
+                Visitors.AddTo(rows, restaurant);
             }
-            var floor = new FloorBuilder(rows, workspace, furnishing, restaurant, plan);
-            floor.Build();
-            stoves.AddRange(floor.Stoves.Select(layout => (restaurant, layout)));
         }
-        AddKitchens(rows, stoves);
     }
 
-    /// <summary>A dish is cooked at every stove of the country that serves it.</summary>
-    static void AddKitchens(MasterRows rows, IReadOnlyCollection<(RestaurantMaster Restaurant, int Layout)> stoves)
+    /// <summary>The cooks of a level share its dishes. Each cooks his own at all of his stoves.</summary>
+    static void AddKitchen(MasterRows rows, RestaurantMaster restaurant, ILookup<int, int> stoves)
     {
-        var countries = rows.Get<MissionNormalMaster>().ToDictionary(order => order.MissionId, order => order.CountryId);
-        foreach (var order in rows.Get<MissionKeyMaster>()) countries[order.MissionId] = order.CountryId;
-        var dishes =
-            from order in rows.Get<MissionAchievementSettingMaster>()
-            from dish in new[] { order.CookingId1, order.CookingId2, order.CookingId3 }
-            where dish != 0
-            select (Country: countries[order.MissionId], Dish: dish);
-        foreach (var (country, dish) in dishes.Distinct())
-            foreach (var (restaurant, layout) in stoves.Where(stove => stove.Restaurant.CountryId == country))
-                rows.Add(rows.OriginOf(restaurant), new CookingFurnitureMaster { CookingId = dish, Index = layout, LayoutId = layout });
+        if (stoves.Count == 0) return;
+        var missions = rows.Get<MissionNormalMaster>().Where(order => (order.CountryId, order.Level) == (restaurant.CountryId, restaurant.Level)).Select(order => order.MissionId)
+            .Concat(rows.Get<MissionKeyMaster>().Where(order => (order.CountryId, order.Level) == (restaurant.CountryId, restaurant.Level)).Select(order => order.MissionId)).ToHashSet();
+        int[] dishes = [.. rows.Get<MissionAchievementSettingMaster>().Where(order => missions.Contains(order.MissionId))
+            .SelectMany(order => new[] { order.CookingId1, order.CookingId2, order.CookingId3 }).Where(dish => dish != 0).Distinct().Order()];
+        var cooks = stoves.OrderBy(cook => cook.Key).ToList();
+        for (int i = 0; i < dishes.Length; i++)
+            foreach (int layout in cooks[i % cooks.Count])
+                rows.Add(rows.OriginOf(restaurant), new CookingFurnitureMaster { CookingId = dishes[i], Index = layout, LayoutId = layout });
     }
 }

@@ -1,20 +1,28 @@
 using Database.Restaurants;
 using Restaurants;
 using Studio.Build;
+using Studio.Clay.Rooms;
 
 namespace Studio.Tables;
 
-/// <summary>All furniture as master rows, and the choice of pieces with which a country dresses a floor plan.</summary>
+/// <summary>All furniture as master rows, found by the names that floor plans use.</summary>
 sealed class Furnishing
 {
-    const int Group = 1, Animated = 1;
+    const int Group = 1, Animated = 1, Common = 101;
 
-    readonly ILookup<(int Series, FurnitureType Type), (FurnitureMaster Row, string Faces)> pieces;
+    /// <summary>Stands behind the walls and closes the room; it has no picture.</summary>
+    public const int Wall = 1;
+
+    readonly ILookup<(int Series, string Name), FurnitureMaster> pieces;
 
     public Furnishing(MasterRows rows, Workspace workspace)
     {
+        rows.Add(new("things/furniture.csv"), new FurnitureMaster
+        {
+            FurnitureId = Wall, Name = "かべ", Width = FloorGeometry.Size, Height = 8, Depth = 1, Type = (int)FurnitureType.Decoration,
+        });
         var parts = workspace.Table("things/furniture-pieces.csv").Rows.ToLookup(line => line.Int("furniture"));
-        var all = new List<(FurnitureMaster Row, string Faces)>();
+        var named = new List<(int Series, string Name, FurnitureMaster Row)>();
         foreach (var line in workspace.Table("things/furniture.csv").Rows)
         {
             int id = line.Int("id");
@@ -22,61 +30,35 @@ sealed class Furnishing
             {
                 FurnitureId = id,
                 Name = line["name"],
-                Width = line.Int("width"),
+                Width = Carpenter.Cells(line.Int("width")),
                 Height = line.Int("height"),
-                Depth = line.Int("depth"),
+                Depth = Carpenter.Cells(line.Int("depth")),
                 ContentType = parts[id].Any() ? Group : 0,
                 Type = line.Int("type"),
                 AnimationType = line["moves"] == "yes" ? Animated : 0,
             };
             rows.Add(line.Origin, row);
-            all.Add((row, line["faces"]));
             foreach (var part in parts[id])
                 rows.Add(part.Origin, new FurnitureGroupMaster
                 {
                     FurnitureGroupId = part.Long("piece"),
                     FurnitureId = id,
-                    OffsetX = part.Int("x"),
-                    OffsetY = part.Int("y"),
+                    OffsetX = Carpenter.Cells(part.Int("x")),
+                    OffsetY = Carpenter.Cells(part.Int("y")),
                     OffsetZ = part.Int("z"),
-                    Width = part.Int("width"),
+                    Width = Carpenter.Cells(part.Int("width")),
                     Height = part.Int("height"),
-                    Depth = part.Int("depth"),
+                    Depth = Carpenter.Cells(part.Int("depth")),
                 });
+            if (row.ContentType == Group || !line["faces"].Contains("se")) continue;
+            named.Add((id / 10_000_000, line["shape"], row));
+            named.Add((id / 10_000_000, line["shape"] + line["style"][^1], row));
         }
-        pieces = all.ToLookup(piece => (piece.Row.FurnitureId / 10_000_000, (FurnitureType)piece.Row.Type));
+        pieces = named.ToLookup(piece => (piece.Series, piece.Name), piece => piece.Row);
     }
 
-    /// <summary>A table, chair, counter or stove of the country; higher levels get the later ones.</summary>
-    public FurnitureMaster Choose(int country, FurnitureType type, int level, int width, int depth)
-    {
-        var fitting = pieces[(Series(country), type)]
-            .Where(piece => piece.Row.ContentType != Group && piece.Row.Width == width && piece.Row.Depth == depth && piece.Faces != "").ToList();
-        if (fitting.Any(ShowsFront)) fitting.RemoveAll(piece => !ShowsFront(piece));
-        return fitting[Math.Min((level - 1) * fitting.Count / 10, fitting.Count - 1)].Row;
-    }
-
-    /// <summary>A decoration that shows its front; no two places of a floor get the same.</summary>
-    /// <param name="depth">Cells along the wall.</param>
-    /// <param name="height">The most that may stand there, so that it hides nobody.</param>
-    public FurnitureMaster Decoration(int country, int level, int number, int depth, int height)
-    {
-        var fitting = pieces[(Series(country), FurnitureType.Decoration)]
-            .Where(piece => piece.Row is { ContentType: not Group, Width: 1, Height: > 0 } row && row.Depth == depth && row.Height <= height && ShowsFront(piece))
-            .GroupBy(piece => piece.Row.Name).Select(kind => kind.ToList()).ToList();
-        var chosen = fitting[(level * 3 + number) % fitting.Count];
-        return chosen[level % chosen.Count].Row;
-    }
-
-    static bool ShowsFront((FurnitureMaster, string Faces) piece) => piece.Faces.Contains("se");
-
-    /// <summary>Pieces drawn from behind only must look away from the viewer.</summary>
-    public Direction Facing(FurnitureMaster piece, Direction wanted)
-    {
-        string faces = pieces[(piece.FurnitureId / 10_000_000, (FurnitureType)piece.Type)].First(entry => entry.Row == piece).Faces;
-        bool isFront = wanted is Direction.SE or Direction.SW;
-        return isFront && !faces.Contains("se") || !isFront && !faces.Contains("ne") ? Opposite(wanted) : wanted;
-    }
+    /// <summary>"lamp" is the first lamp of a country, "lamp3" the first in its third colour. What it has not, it takes from the common pieces.</summary>
+    public FurnitureMaster? Find(int country, string name) => pieces[(Series(country), name)].Concat(pieces[(Common, name)]).FirstOrDefault();
 
     public static Direction Opposite(Direction direction) => direction switch
     {

@@ -4,7 +4,7 @@ namespace Studio.Clay.Figures;
 sealed class FloorMoves : Choreography
 {
     /// <summary>Canvas units for a figure unit, so that figures match the furniture.</summary>
-    const double OnFloor = 0.78;
+    const double OnFloor = Rooms.FloorView.Scale;
 
     /// <summary>The shared description; made once.</summary>
     public static readonly FloorMoves Shared = new();

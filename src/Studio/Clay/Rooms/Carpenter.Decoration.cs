@@ -266,7 +266,7 @@ sealed partial class Carpenter
         switch (kind)
         {
             case "column":
-                for (float z = -wide + 20; z <= wide - 18; z += Cell)
+                for (float z = -wide + 20; z <= wide - 18; z += Unit)
                 {
                     Add(Box(V(0, 4, z), V(34, 8, 34), 2), stone);
                     model.Add(Limb(V(0, 8, z), V(0, tall - 12, z), 13, 11), (p, _) => Glaze.Mix(stone, Stone, 0.5f * Step(0.2f, 0.8f, MathF.Sin(MathF.Atan2(p.X, p.Z - z) * 12))));

@@ -9,11 +9,17 @@ namespace Studio.Clay.Rooms;
 /// </summary>
 sealed partial class Carpenter
 {
-    /// <summary>The side of a floor cell.</summary>
-    public const float Cell = 45.5f;
+    /// <summary>The measure in which pieces are built: one of size 1 by 2 is that wide and twice as long.</summary>
+    public const float Unit = 45.5f;
+
+    /// <summary>How many cells of the floor a piece of that size takes.</summary>
+    public static int Cells(int size) => (int)MathF.Round(size * Unit / FloorView.Cell);
 
     /// <summary>How high a table's top is.</summary>
-    public const float TableHeight = 37, CounterHeight = 45, SeatHeight = 19;
+    public const float TableHeight = 37, CounterHeight = 41, SeatHeight = 19;
+
+    /// <summary>How high a piece is built.</summary>
+    public static float HeightOf(int height) => 12 + height * 28;
 
     readonly Model model = new() { CornerReach = 16, ShadowReach = 90, Floor = 0, Fine = 0.12f };
     readonly Trim trim;
@@ -27,9 +33,9 @@ sealed partial class Carpenter
     {
         trim = Trim.Of(style);
         isRustic = style.StartsWith("terracotta", StringComparison.Ordinal);
-        deep = width * Cell / 2 - 2;
-        wide = depth * Cell / 2 - 2;
-        tall = 12 + height * 28;
+        deep = width * Unit / 2 - 2;
+        wide = depth * Unit / 2 - 2;
+        tall = HeightOf(height);
     }
 
     public static Model Build(string shape, string style, int width, int depth, int height)
@@ -52,7 +58,7 @@ sealed partial class Carpenter
             case "bench": Bench(); break;
             case "cushion": Add(Box(V(0, 3.5f, 0), V(34, 7, 34), 3.4f), trim.Cloth); break;
             case "rug": Rug(); break;
-            case "counter": Counter(); break;
+            case "counter" or "bar": Counter(); break;
             case "stove" or "grill": Stove(); break;
             case "oven": Oven(); break;
             case "fridge" or "cabinet" or "arcade" or "jukebox": Cupboard(shape); break;
@@ -82,10 +88,13 @@ sealed partial class Carpenter
 
     // ---- tables
 
+    /// <summary>On a floor of marble a white table could hardly be seen.</summary>
+    Glaze TableTop => trim.Top == Marble ? Glaze.Mix(Marble, trim.Cloth, 0.5f) : trim.Top;
+
     void Table()
     {
         Legs(deep - 8, wide - 8, TableHeight - 4, 3.6f, trim.Body);
-        model.Add(Box(V(0, TableHeight - 3, 0), V(2 * deep, 6.5f, 2 * wide), 2.8f), (p, _) => Planks(p.X, p.Z, 14.4f, 400, trim.Top));
+        model.Add(Box(V(0, TableHeight - 3, 0), V(2 * deep, 6.5f, 2 * wide), 2.8f), (p, _) => Planks(p.X, p.Z, 14.4f, 400, TableTop));
         model.Add(Box(V(0, TableHeight - 2.7f, 0), V(2 * deep + 1.8f, 7.6f, 25), 1.5f), (p, _) => Glaze.Mix(Paper, trim.Cloth, Step(8.6f, 9.2f, MathF.Abs(p.Z)) + Step(6.8f, 6.2f, MathF.Abs(p.Z))));
     }
 
@@ -94,7 +103,7 @@ sealed partial class Carpenter
         float radius = Math.Min(deep, wide);
         Add(Drum(V(0, 2.5f, 0), radius * 0.55f, 5, 2), trim.Accent);
         Add(Limb(V(0, 4, 0), V(0, TableHeight - 6, 0), 5, 4), trim.Accent);
-        Add(Drum(V(0, TableHeight - 3, 0), radius, 6.5f, 2.8f), trim.Top);
+        Add(Drum(V(0, TableHeight - 3, 0), radius, 6.5f, 2.8f), TableTop);
         model.Add(Drum(V(0, TableHeight - 2.2f, 0), radius * 0.62f, 6, 1.5f), (p, _) => Glaze.Mix(trim.Cloth, Paper, Step(radius * 0.5f, radius * 0.53f, MathF.Sqrt(p.X * p.X + p.Z * p.Z))));
     }
 
@@ -161,25 +170,25 @@ sealed partial class Carpenter
 
     void Counter()
     {
-        model.Add(Box(V(-1, 19, 0), V(2 * deep - 6, 38, 2 * wide), 2), (p, _) => Glaze.Mix(trim.Accent, trim.Body, Step(0.4f, 1.4f, MathF.Abs(p.Z / 12 - MathF.Round(p.Z / 12)) * 12)));
-        Add(Box(V(0, 41.5f, 0), V(2 * deep, 7, 2 * wide + 2), 3), trim.Top);
+        model.Add(Box(V(-1, 17, 0), V(2 * deep - 6, 34, 2 * wide), 2), (p, _) => Glaze.Mix(trim.Accent, trim.Body, Step(0.4f, 1.4f, MathF.Abs(p.Z / 12 - MathF.Round(p.Z / 12)) * 12)));
+        Add(Box(V(0, CounterHeight - 3.5f, 0), V(2 * deep, 7, 2 * wide + 2), 3), trim.Top);
         Add(Box(V(0, 3, 0), V(2 * deep - 4, 6, 2 * wide + 1), 1), trim.Accent);
     }
 
     void Stove()
     {
         var body = trim.Body == Steel ? Glaze.Of(0x8F8AA3, 0xD9DBE6, 0xF6F8FC, 0.3f) : trim.Body;
-        Add(Box(V(0, 20, 0), V(2 * deep, 40, 2 * wide), 3), body);
-        Add(Box(V(0, 41, 0), V(2 * deep + 2, 5, 2 * wide + 2), 2), Steel);
-        model.Add(Box(V(deep, 16, 0), V(3, 21, wide * 1.3f), 2.5f), (p, _) => MathF.Abs(p.Z) < wide * 0.5f && MathF.Abs(p.Y - 15) < 6.5f ? Glaze.Of(0xD2552E, 0xFF9A3C, 0xFFD27A, 0.5f) : Charcoal);
-        Add(Limb(V(deep + 4, 29, -wide * 0.5f), V(deep + 4, 29, wide * 0.5f), 1.5f, 1.5f), Steel);
-        for (int i = 0; i < 4; i++) Add(Egg(V(deep + 1, 35, (i - 1.5f) * wide * 0.4f), V(3, 3.3f, 3.3f)), Red);
+        Add(Box(V(0, 18.5f, 0), V(2 * deep, 37, 2 * wide), 3), body);
+        Add(Box(V(0, CounterHeight - 2.5f, 0), V(2 * deep + 2, 5, 2 * wide + 2), 2), Steel);
+        model.Add(Box(V(deep, 14.5f, 0), V(3, 19, wide * 1.3f), 2.5f), (p, _) => MathF.Abs(p.Z) < wide * 0.5f && MathF.Abs(p.Y - 14) < 6 ? Glaze.Of(0xD2552E, 0xFF9A3C, 0xFFD27A, 0.5f) : Charcoal);
+        Add(Limb(V(deep + 4, 26.5f, -wide * 0.5f), V(deep + 4, 26.5f, wide * 0.5f), 1.5f, 1.5f), Steel);
+        for (int i = 0; i < 4; i++) Add(Egg(V(deep + 1, 32, (i - 1.5f) * wide * 0.4f), V(3, 3.3f, 3.3f)), Red);
         foreach (int side in (int[])[-1, 1])
         {
-            Add(Drum(V(0, 44, side * wide * 0.48f), wide * 0.4f, 2.4f, 1), Charcoal);
-            Add(Ring(V(0, 45.5f, side * wide * 0.48f), wide * 0.28f, 1.4f), Glaze.Of(0xE8602C, 0xFF9A3C, 0xFFD27A));
+            Add(Drum(V(0, CounterHeight + 0.5f, side * wide * 0.48f), wide * 0.4f, 2.4f, 1), Charcoal);
+            Add(Ring(V(0, CounterHeight + 2, side * wide * 0.48f), wide * 0.28f, 1.4f), Glaze.Of(0xE8602C, 0xFF9A3C, 0xFFD27A));
         }
-        var pot = V(0, 46, -wide * 0.48f);
+        var pot = V(0, CounterHeight + 2.5f, -wide * 0.48f);
         Add(Drum(pot + V(0, 9, 0), 14.5f, 18, 4), trim.Cloth);
         Add(Egg(pot + V(0, 18, 0), V(14, 6, 14)), Glaze.Mix(trim.Cloth, Paper, 0.35f));
         Add(Ball(pot + V(0, 26, 0), 3), Walnut);

@@ -11,18 +11,21 @@ static class FloorView
     /// <summary>Pixels to a canvas unit for things on the floor, and for what is large and soft.</summary>
     public const float Sharp = 2.08f, Soft = 1.04f;
 
+    /// <summary>The side of a floor cell in clay units.</summary>
+    public const float Cell = 32.5f;
+
     /// <summary>Canvas units to a clay unit: a cell is 50 of them wide.</summary>
-    public const float Scale = 50 / (Carpenter.Cell * 1.41421356f);
+    public const float Scale = 50 / (Cell * 1.41421356f);
 
     public static Viewpoint View(float pixels, float x, float y, Vector3 target = default) => new(MathF.PI / 4, MathF.PI / 6, Scale * pixels, target, x, y);
 
     /// <summary>A place on the floor in cells, as clay.</summary>
-    public static Vector3 At(float x, float y, float high = 0) => new(-y * Carpenter.Cell, high, -x * Carpenter.Cell);
+    public static Vector3 At(float x, float y, float high = 0) => new(-y * Cell, high, -x * Cell);
 
     /// <summary>Renders a piece with its shadow on the floor and cuts away the empty border; the text says where the point lies that stands on the floor.</summary>
     public static (SKImage Picture, string? Text) Render(Model model, Vector3 foot, Func<string, Sight>? see = null, bool shadow = true)
     {
-        const int Size = 1100, X = 550, Y = 800;
+        const int Size = 1560, X = 780, Y = 1135;
         var camera = View(Sharp, X, Y);
         using var surface = SKSurface.Create(new SKImageInfo(Size, Size));
         if (shadow)

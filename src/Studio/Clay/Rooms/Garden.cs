@@ -10,10 +10,13 @@ namespace Studio.Clay.Rooms;
 /// </summary>
 sealed class Garden
 {
-    const float Cell = Carpenter.Cell, Low = -40;
+    const float Cell = FloorView.Cell, Low = -40;
 
-    /// <summary>The largest room ends here; trees begin behind it.</summary>
-    const int Largest = 23;
+    /// <summary>
+    /// The smallest room ends here, and the wood begins. Larger rooms stand before its first trees and hide them, because no crown
+    /// is as high as their walls.
+    /// </summary>
+    int Smallest => country == 99 ? 13 : 16;
 
     readonly Model model = new() { CornerReach = 26, ShadowReach = 240, Fine = 0.25f };
     readonly int country;
@@ -67,11 +70,11 @@ sealed class Garden
     {
         float a = place.X / Cell, b = place.Z / Cell;
         var (grass, dark, flower, leaf) = Meadow;
-        var ground = Glaze.Mix(grass, dark, 0.75f * Step(-0.5f, 0.7f, MathF.Sin(a * 0.8f + MathF.Sin(b * 0.6f)) * MathF.Sin(b * 0.7f + MathF.Sin(a * 0.5f))));
-        float behind = Step(-Largest + 2, -Largest - 2, MathF.Min(a, b));
+        var ground = Glaze.Mix(grass, dark, 0.75f * Step(-0.5f, 0.7f, MathF.Sin(a * 0.57f + MathF.Sin(b * 0.43f)) * MathF.Sin(b * 0.5f + MathF.Sin(a * 0.36f))));
+        float behind = Step(-Smallest + 2, -Smallest - 2, MathF.Min(a, b));
         ground = Glaze.Mix(ground, Glaze.Mix(dark, Shadowed, 0.45f), behind);
         ground = Glaze.Mix(ground, PathAt(a, b), PathEdge(a, b));
-        return behind > 0.5f ? ground : Sprinkled(ground, a * 1.6f, b * 1.6f, flower, leaf);
+        return behind > 0.5f ? ground : Sprinkled(ground, a * 1.15f, b * 1.15f, flower, leaf);
     }
 
     static readonly Glaze Shadowed = Glaze.Of(0x1F4F46, 0x3F7A5A, 0x6AA36A, 0);
@@ -89,10 +92,14 @@ sealed class Garden
     /// <summary>The path runs from the room's near corner towards the viewer, winding a little; in America it is the road that passes by.</summary>
     float PathEdge(float a, float b)
     {
-        if (country == 5) return Step(3.4f, 3.1f, MathF.Abs(a + b - 19));
-        float off = MathF.Abs(a - b - 0.5f * MathF.Sin((a + b) * 0.32f)) + 0.1f * MathF.Sin(a * 3.1f) * MathF.Sin(b * 2.7f);
-        return a + b > 0 ? Step(1.75f, 1.63f, off) : 0;
+        if (country == 5) return Step(4.7f, 4.4f, MathF.Abs(a + b - Road));
+        float off = MathF.Abs(a - b - Sway(a + b)) + 0.14f * MathF.Sin(a * 2.2f) * MathF.Sin(b * 1.9f);
+        return a + b > 0 ? Step(2.45f, 2.28f, off) : 0;
     }
+
+    const float Road = 27;
+
+    static float Sway(float along) => 0.7f * MathF.Sin(along * 0.23f);
 
     Glaze PathAt(float a, float b)
     {
@@ -101,9 +108,9 @@ sealed class Garden
         {
             3 => Glaze.Mix(Plaster, Terracotta, Step(1, 3, Joint(a * Cell, b * Cell, 30))),
             4 => Glaze.Mix(Stone, Marble, Step(1, 3, Joint(a * Cell, b * Cell, 34))),
-            5 => MathF.Abs(a + b - 19) < 0.14f && (a - b) - 3 * MathF.Floor((a - b) / 3) < 1.7f ? China : Glaze.Of(0x5A5A74, 0x8C8CA4, 0xB4B4C6, 0),
+            5 => MathF.Abs(a + b - Road) < 0.2f && (a - b) - 4.2f * MathF.Floor((a - b) / 4.2f) < 2.4f ? China : Glaze.Of(0x5A5A74, 0x8C8CA4, 0xB4B4C6, 0),
             99 => Glaze.Of(0x9A7448, 0xD2AC78, 0xEACFA0, 0),
-            _ => Glaze.Mix(Glaze.Of(0xC9A988, 0xF3E4C6, 0xFFF6E2, 0), Glaze.Of(0xC9A988, 0xECDBBA, 0xFAEED6, 0), 0.5f + 0.5f * MathF.Sin(off * 19)),
+            _ => Glaze.Mix(Glaze.Of(0xC9A988, 0xF3E4C6, 0xFFF6E2, 0), Glaze.Of(0xC9A988, 0xECDBBA, 0xFAEED6, 0), 0.5f + 0.5f * MathF.Sin(off * 13.6f)),
         };
     }
 
@@ -112,58 +119,67 @@ sealed class Garden
         if (country is 3 or 5) return;
         for (int i = 0; i < 14; i++)
         {
-            float along = -1.4f - i * 1.1f, sway = -0.25f * MathF.Sin(along * 0.64f) + (i % 2 == 0 ? 0.24f : -0.24f), radius = 23 + 4 * Random(i, 2);
-            model.Add(Egg(At(along - sway, along + sway), V(radius, 5.5f, radius * 0.9f)), Stone);
+            float along = -2 - i * 1.54f, aside = Sway(-2 * along) / 2 + (i % 2 == 0 ? 0.34f : -0.34f), radius = 23 + 4 * Random(i, 2);
+            model.Add(Egg(At(along + aside, along - aside), V(radius, 5.5f, radius * 0.9f)), Stone);
         }
     }
 
     void Bushes()
     {
         var bloom = country switch { 3 => Mustard, 4 => Lilac, 5 => Red, 99 => Glaze.Of(0xE5C9B0, 0xFFF8E6, 0xFFFFFF, 0), _ => Rose };
-        for (int i = 0; i < 46; i++)
+        for (int i = 0; i < 40; i++)
         {
             // along both open sides, and scattered on the lawn
-            float far = i < 24 ? -2.2f - 0.8f * Random(i, 1) : -5 - 22 * Random(i, 3), along = i < 24 ? i / 2 * 1.9f + Random(i, 2) : 24 * Random(i, 4) - 6;
-            if (country == 5 && far < -5) continue;
+            float far = i < 24 ? -3.1f - 1.4f * Random(i, 1) : -7 - 26 * Random(i, 3), along = i < 24 ? i / 2 * 2.1f + Random(i, 2) - 1 : 30 * Random(i, 4) - 12;
+            if (country == 5 && far < -7) continue;
             var (x, y) = i % 2 == 0 ? (far, along) : (along, far);
-            if (MathF.Abs(x - y) < 3.4f) continue;
+            if (MathF.Abs(x - y) < 4.8f) continue;
             Gardener.Bush(model, At(x, y), 15 + 14 * Random(i, 5), country == 3 ? Gardener.Summer[i % 2] : Gardener.Summer[i % 3], bloom, i);
         }
     }
 
-    /// <summary>Rows of trees behind the house; what grows there tells the country.</summary>
+    /// <summary>Rows of trees behind the house, crown to crown, their trunks sunk into the ground; what grows there tells the country.</summary>
     void Wood()
     {
         int seed = 0;
-        const float Apart = 4.7f;
-        for (float sum = -12; sum < 118; sum += Apart)
-            for (float difference = -52; difference <= 52; difference += Apart * 1.55f)
+        const float Apart = 5.2f;
+        for (float sum = -6; sum < 112; sum += Apart)
+            for (float difference = -54; difference <= 54; difference += Apart * 1.7f)
             {
                 seed++;
-                float jitter = (Random(seed, 3) - 0.5f) * 2.4f, x = (sum + difference) / 2 + jitter, y = (sum - difference) / 2 - jitter;
-                if (seed % 2 == 0) (x, y) = (x + Apart / 2, y - Apart / 2);
-                float behind = MathF.Max(x, y) - Largest;
-                bool view = MathF.Abs(x - y + 2) < 7 && x + y < 66; // the landmark looks through here
-                if (behind < 3.2f || view) continue;
-                PlantTree(x, y, 1.02f + 0.34f * Random(seed, 5), seed);
-                if (behind < 8) Gardener.Bush(model, At(x - 1.6f, y - 1.6f), 34 + 16 * Random(seed, 6), Gardener.Summer[seed % 3], country == 2 ? Rose : Meadow.Flower, seed);
+                float jitter = (Random(seed, 3) - 0.5f) * 2, x = (sum + difference) / 2 + jitter, y = (sum - difference) / 2 - jitter;
+                if ((int)MathF.Round(sum / Apart) % 2 == 0) (x, y) = (x + Apart * 0.42f, y - Apart * 0.42f);
+                if (MathF.Max(x, y) < Smallest + 2.2f || IsLandmark(x, y)) continue;
+                PlantTree(x, y, 0.98f + 0.16f * Random(seed, 5), seed, Low - 74);
             }
         // a few before the house frame the view
-        foreach (var (x, y, size) in new[] { (-15f, 8f, 0.8f), (-19, 3, 0.9f), (8, -15, 0.8f), (3, -20, 0.9f), (-26, 6, 1f), (6, -27, 1f), (-24, 14, 1f), (14, -24, 1f) })
-            if (country != 5 || x + y < -16) PlantTree(x, y, size, (int)(x * 7 + y * 3 + 900));
+        foreach (var (x, y, size) in new[] { (-12.5f, 6f, 0.66f), (-18, 1.4f, 0.8f), (5.4f, -12.4f, 0.66f), (0.6f, -18.4f, 0.8f), (-29, -6, 0.9f), (-7, -30, 0.9f), (-26, 9, 1f), (9, -26, 1f) })
+            if (country != 5 || x + y < -34) PlantTree(x, y, size, (int)(x * 7 + y * 3 + 900), Low);
     }
 
-    void PlantTree(float x, float y, float size, int seed)
+    /// <summary>The landmark stands close behind the far corner of the smallest room and looks over every roof.</summary>
+    bool IsLandmark(float x, float y) => country switch
     {
-        var at = At(x, y);
+        99 => false,
+        5 => Towers.Any(tower => MathF.Max(MathF.Abs(x - tower.X), MathF.Abs(y - tower.Y)) < 4.4f),
+        _ => MathF.Abs(x - y + LandmarkAside) < 4.4f && x + y < 42,
+    };
+
+    const float LandmarkAside = -2.2f;
+
+    static Vector3 Landmark => At(20.6f, 18.4f);
+
+    void PlantTree(float x, float y, float size, int seed, float high)
+    {
+        var at = At(x, y, high);
         float which = Random(seed, 11);
         switch (country)
         {
-            case 3 when which < 0.45f: Gardener.Cypress(model, at, size * 1.15f, Gardener.Summer[2], seed); break;
-            case 3: Gardener.Tree(model, at, size * 0.8f, Glaze.Of(0x5A7A4A, 0xA4B87A, 0xD4DCA6, 0), seed); break;
+            case 3 when which < 0.45f: Gardener.Cypress(model, at, size * 1.25f, Gardener.Summer[2], seed); break;
+            case 3: Gardener.Tree(model, at, size * (high < Low ? 1 : 0.8f), Glaze.Of(0x5A7A4A, 0xA4B87A, 0xD4DCA6, 0), seed); break;
             case 4: Gardener.Tree(model, at, size * 0.95f, which < 0.3f ? Glaze.Of(0xC07AA0, 0xF4B8D0, 0xFFE0EC, 0) : Gardener.Spring[seed % 3], seed); break;
-            case 5 when which < 0.5f: Gardener.Palm(model, at, size * 1.1f, seed); break;
-            case 5: Gardener.Tree(model, at, size * 0.85f, Gardener.Summer[seed % 3], seed); break;
+            case 5 when which < 0.12f: Gardener.Palm(model, at, size * 1.1f, seed); break;
+            case 5: Gardener.Tree(model, at, size * (high < Low ? 1 : 0.85f), Gardener.Summer[seed % 3], seed); break;
             case 99: Gardener.Tree(model, at, size, which < 0.12f ? Gardener.Autumn[2] : Gardener.Summer[seed % 3], seed); break;
             default: Gardener.Tree(model, at, size, x < y ? Gardener.Autumn[seed % 3] : Gardener.Summer[seed % 3], seed); break;
         }
@@ -173,13 +189,12 @@ sealed class Garden
 
     void Japan()
     {
-        Pagoda(At(28, 31));
-        Put("pond", "wood3", 7, 7, 0, -10.5f, 3);
-        Put("bridge", "wood4", 3, 7, 2, -10.5f, 3);
-        Put("stone", "wood4", 1, 1, 3, 3.5f, -8.5f, 1.1f);
-        Put("stone", "wood4", 1, 1, 3, -4, -8.6f, 0.9f);
-        foreach (float place in (float[])[-2, 1, 4, 7]) Put("fence", "wood1", 1, 3, 2, place, -12);
-        foreach (float place in (float[])[-2, 1, 4, 7, 10]) Put("fence", "wood1", 1, 3, 2, -16, place, 1, MathF.PI / 2);
+        Pagoda(Landmark);
+        Put("pond", "wood3", 5, 5, 0, -13, -3.4f);
+        Put("stone", "wood4", 1, 1, 3, -0.2f, -7.4f, 1.1f);
+        Put("stone", "wood4", 1, 1, 3, -8.2f, -4.6f, 0.9f);
+        foreach (float place in (float[])[-9, -5, -1, 3]) Put("fence", "wood1", 1, 3, 2, place, -12.4f);
+        foreach (float place in (float[])[-14, -10, -6]) Put("fence", "wood1", 1, 3, 2, -17.4f, place, 1, MathF.PI / 2);
     }
 
     /// <summary>A tower of small roofs that looks out of the trees.</summary>
@@ -218,44 +233,46 @@ sealed class Garden
 
     void Italy()
     {
-        Put("fountain", "terracotta1", 4, 4, 3, -9, 2.5f, 1.1f);
-        Put("well", "terracotta2", 2, 2, 2, 3.5f, -9);
-        foreach (var (x, y) in new[] { (-4f, -7.5f), (-7.5f, -4f), (-7, -12), (-12, -7) }) Put("vase", "terracotta3", 1, 1, 2, x, y, 1.4f);
-        Tower(At(29, 31), 62, 330, Glaze.Of(0xD9A880, 0xFFE4C0, 0xFFF6E4, 0), Terracotta);
-        foreach (var (x, y, size) in new[] { (27f, 40f, 1f), (41, 27, 1.1f) }) Cottage(At(x, y), size, Glaze.Of(0xD99A5A, 0xFFDDA0, 0xFFF0CC, 0), Terracotta);
+        Put("fountain", "terracotta1", 4, 4, 3, -13, -3, 1.05f);
+        Put("well", "terracotta2", 2, 2, 2, 0.5f, -10);
+        foreach (var (x, y) in new[] { (-4.4f, -8.6f), (-8.6f, -4.4f), (-11, -15.2f), (-15.2f, -11) }) Put("vase", "terracotta3", 1, 1, 2, x, y, 1.2f);
+        Tower(Landmark, 62, 300, Glaze.Of(0xD9A880, 0xFFE4C0, 0xFFF6E4, 0), Terracotta);
     }
 
     void France()
     {
-        Put("fountain", "marble1", 4, 4, 4, -9, 2.5f, 1.15f);
-        foreach (var (x, y) in new[] { (-3.6f, -6.4f), (-6.4f, -3.6f), (-8, -10.8f), (-10.8f, -8) }) Put("tree", "marble2", 1, 1, 4, x, y, 0.9f);
-        for (int row = 0; row < 4; row++) Put("flowerbox", "marble3", 1, 6, 1, 6, -7.5f - row * 2.2f, 1, MathF.PI / 2);
-        Put("bench", "marble3", 1, 2, 1, -13, 1, 1.1f);
-        Tower(At(29, 31), 70, 250, Glaze.Of(0xA8AECC, 0xE4E8F4, 0xFFFFFF, 0), Slate);
-        foreach (var (x, y, size) in new[] { (26f, 40f, 1.2f), (41, 27, 1.25f), (34, 45, 1.1f) }) Cottage(At(x, y), size, Glaze.Of(0xB4B0C8, 0xF0ECF4, 0xFFFFFF, 0), Slate);
+        Put("fountain", "marble1", 4, 4, 4, -13, -3, 1.05f);
+        foreach (var (x, y) in new[] { (-4.2f, -8.4f), (-8.4f, -4.2f), (-10.8f, -15), (-15, -10.8f) }) Put("tree", "marble2", 1, 1, 4, x, y, 0.8f);
+        for (int row = 0; row < 3; row++) Put("flowerbox", "marble3", 1, 5, 1, 0.5f, -9 - row * 2.6f, 1, MathF.PI / 2);
+        Tower(Landmark, 74, 280, Glaze.Of(0xA8AECC, 0xE4E8F4, 0xFFFFFF, 0), Slate);
     }
 
     void America()
     {
-        Put("car", "chrome1", 2, 4, 2, -7.5f, -12.2f, 1.15f, MathF.PI / 4);
-        Put("car", "chrome2", 2, 4, 2, -12.5f, -4.2f, 1.15f, MathF.PI * 1.25f);
-        Put("neon", "chrome4", 1, 1, 4, -10, 1.5f, 1.7f);
-        Put("hydrant", "chrome1", 1, 1, 1, 3, -4, 1.1f);
-        Put("mailbox", "chrome5", 1, 1, 2, 7, -4, 1.1f);
-        foreach (var (x, y, high, color) in new[] { (30f, 40f, 420f, Indigo), (35, 33, 520, Glaze.Of(0x5A7AA8, 0x8CB0D4, 0xC4DCF0, 0.2f)), (42, 28, 390, Glaze.Of(0xA8748A, 0xDCA8B8, 0xF4D4DC, 0.1f)), (46, 36, 470, Slate), (27, 50, 380, Mint) })
-            Skyscraper(At(x, y), high, color);
+        Put("car", "chrome1", 2, 4, 2, -8.6f, -16.4f, 1.1f, MathF.PI / 4);
+        Put("car", "chrome2", 2, 4, 2, -19.4f, -9.6f, 1.1f, MathF.PI * 1.25f);
+        Put("neon", "chrome4", 1, 1, 4, -9.6f, -1, 1.5f);
+        Put("hydrant", "chrome1", 1, 1, 1, 0, -6.6f, 1.1f);
+        Put("mailbox", "chrome5", 1, 1, 2, 5, -6.6f, 1.1f);
+        foreach (var (x, y, high, color) in Towers) Skyscraper(At(x, y), high, color);
     }
+
+    static readonly (float X, float Y, float High, Glaze Color)[] Towers =
+    [
+        (17.6f, 27, 430, Indigo), (22, 22, 330, Glaze.Of(0x5A7AA8, 0x8CB0D4, 0xC4DCF0, 0.2f)), (27.6f, 18.4f, 440, Indigo),
+        (20, 37, 500, Slate), (37, 20.6f, 480, Glaze.Of(0xA8748A, 0xDCA8B8, 0xF4D4DC, 0.1f)), (29, 30, 520, Mint), (26, 43, 420, Glaze.Of(0xA8748A, 0xDCA8B8, 0xF4D4DC, 0.1f)), (44, 27, 430, Slate),
+    ];
 
     void Clearing()
     {
-        foreach (var (x, y, size) in new[] { (-6f, 3f, 1f), (-7.4f, 4.4f, 0.7f), (3.4f, -7f, 1.1f), (-9, -4, 0.8f), (9, -8, 0.9f), (-10, 9, 1f) })
+        foreach (var (x, y, size) in new[] { (-9f, 2f, 1f), (-11, 4, 0.7f), (0, -8, 1.1f), (-13, -6, 0.8f), (3, -10, 0.9f), (-14, 0, 1f) })
         {
             model.Add(Limb(At(x, y), At(x, y) + V(0, 24, 0) * size, 8 * size, 7 * size), Paper);
             model.Add(Egg(At(x, y) + V(0, 25, 0) * size, V(21, 16, 21) * size).Keep(p => Low + 20 * size - p.Y, 2), (p, _) => Glaze.Mix(Red, Paper, Step(0.35f, 0.5f, MathF.Sin(p.X * 0.42f) * MathF.Sin(p.Z * 0.42f))));
         }
-        Put("pond", "wood3", 4, 4, 0, 9, -13);
-        Put("barrel", "wood4", 1, 1, 2, -3, 8);
-        Put("crate", "terracotta1", 1, 1, 1, -3, 10);
+        Put("pond", "wood3", 4, 4, 0, -3, -15);
+        Put("barrel", "wood4", 1, 1, 2, -4, 9);
+        Put("crate", "terracotta1", 1, 1, 1, -4, 11.4f);
     }
 
     void Tower(Vector3 at, float wide, float high, Glaze wall, Glaze roof)
@@ -267,18 +284,6 @@ sealed class Garden
         });
         for (int i = 1; i <= 3; i++) model.Add(Box(at + V(0, high * i / 3, 0), V(wide + 9, 6, wide + 9), 2), roof);
         model.Add(new Form(p => Max(Max(Abs(p.X - at.X), Abs(p.Z - at.Z)) - (at.Y + high + 74 - p.Y) * (wide * 0.0083f), at.Y + high - p.Y) * 0.75f, at + V(0, high + 30, 0), wide + 40), roof);
-    }
-
-    void Cottage(Vector3 at, float size, Glaze wall, Glaze roof)
-    {
-        model.Add(Box(at + V(0, 80, 0) * size, V(150, 160, 110) * size, 3), (p, n) =>
-        {
-            float along = (MathF.Abs(n.X) > 0.5f ? p.Z - at.Z : p.X - at.X) / size, up = (p.Y - at.Y) / size;
-            return MathF.Abs(MathF.Abs(along) - 32) < 10 && up % 64 > 22 && up % 64 < 50 ? Glow : wall;
-        });
-        float ridge = at.Y + 215 * size;
-        model.Add(new Form(p => Max(Max(Abs(p.Z - at.Z) + (p.Y - ridge) * 1.05f, Abs(p.X - at.X) - 84 * size), at.Y + 150 * size - p.Y) * 0.7f, at + V(0, 180, 0) * size, 125 * size), roof);
-        model.Add(Box(at + V(44, 205, 20) * size, V(20, 46, 20) * size, 2), wall);
     }
 
     void Skyscraper(Vector3 at, float high, Glaze wall)

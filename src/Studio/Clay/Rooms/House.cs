@@ -1,3 +1,4 @@
+using Restaurants;
 using static Studio.Clay.F8;
 using static Studio.Clay.Forms;
 using static Studio.Clay.Rooms.Materials;
@@ -11,18 +12,21 @@ namespace Studio.Clay.Rooms;
 /// <param name="Country">2 Japan, 3 Italy, 4 France, 5 America, 99 the hut in the woods.</param>
 /// <param name="Tier">0 to 4: every second level the house is rebuilt, larger and richer.</param>
 /// <param name="Cells">How many floor cells a side is long.</param>
-/// <param name="KitchenDepth">How many cells the kitchen's tiles reach back from the right corner.</param>
-sealed record House(int Country, int Tier, int Cells, int KitchenDepth)
+/// <param name="Kitchen">The cells that are tiled.</param>
+sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kitchen)
 {
-    const float Cell = Carpenter.Cell, High = 226, KitchenWidth = 5.6f;
+    const float Unit = Carpenter.Unit, High = 226;
 
-    float Side => Cells * Cell;
+    /// <summary>How long a wall is, in the carpenters' measure.</summary>
+    float Length => Cells * FloorView.Cell / Unit;
+
+    float Side => Cells * FloorView.Cell;
 
     Model New() => new() { CornerReach = 26, ShadowReach = 240, Fine = 0.25f };
 
     /// <summary>A box between two places on the grid of the floor.</summary>
     static Form Slab(float x0, float z0, float x1, float z1, float low, float high, float round) =>
-        Box(V((x0 + x1) / 2 * Cell, (low + high) / 2, (z0 + z1) / 2 * Cell), V((x1 - x0) * Cell, high - low, (z1 - z0) * Cell), round);
+        Box(V((x0 + x1) / 2 * Unit, (low + high) / 2, (z0 + z1) / 2 * Unit), V((x1 - x0) * Unit, high - low, (z1 - z0) * Unit), round);
 
     // ---- the floor
 
@@ -36,14 +40,14 @@ sealed record House(int Country, int Tier, int Cells, int KitchenDepth)
 
     void AddFloor(Model model)
     {
-        model.Add("floor", Slab(0, 0, Cells, Cells, -16, 0, 1), (p, n) => n.Y > 0.5f ? Ground(p.X, p.Z) : Edge);
+        model.Add("floor", Slab(0, 0, Length, Length, -16, 0, 1), (p, n) => n.Y > 0.5f ? Ground(p.X, p.Z) : Edge);
         // one step lower, a deck along both open sides
-        model.Add("floor", Slab(-0.3f, Cells, Cells + 0.95f, Cells + 0.95f, -22, -9, 2), (p, _) => DeckAt(p.X, p.Z));
-        model.Add("floor", Slab(Cells, -0.3f, Cells + 0.95f, Cells + 0.95f, -22, -9.2f, 2), (p, _) => DeckAt(p.Z, p.X));
-        for (float place = 0.6f; place < Cells + 1; place += 2.95f)
+        model.Add("floor", Slab(-0.3f, Length, Length + 0.95f, Length + 0.95f, -22, -9, 2), (p, _) => DeckAt(p.X, p.Z));
+        model.Add("floor", Slab(Length, -0.3f, Length + 0.95f, Length + 0.95f, -22, -9.2f, 2), (p, _) => DeckAt(p.Z, p.X));
+        for (float place = 0.6f; place < Length + 1; place += 2.95f)
         {
-            model.Add("floor", Slab(place, Cells + 0.35f, place + 0.45f, Cells + 0.8f, -40, -20, 3), Stone);
-            model.Add("floor", Slab(Cells + 0.35f, place, Cells + 0.8f, place + 0.45f, -40, -20, 3), Stone);
+            model.Add("floor", Slab(place, Length + 0.35f, place + 0.45f, Length + 0.8f, -40, -20, 3), Stone);
+            model.Add("floor", Slab(Length + 0.35f, place, Length + 0.8f, place + 0.45f, -40, -20, 3), Stone);
         }
     }
 
@@ -57,26 +61,61 @@ sealed record House(int Country, int Tier, int Cells, int KitchenDepth)
         _ => Planks(along, across, 15, 210, Oak),
     };
 
+    /// <summary>Pale and quiet, so that faces stand out; the light is painted in, for nothing lies over the figures.</summary>
     Glaze Ground(float x, float z)
     {
-        bool kitchen = Country != 99 && x > Side - KitchenDepth * Cell && z < KitchenWidth * Cell;
-        if (kitchen) return KitchenTiles(x, z);
-        return Country switch
+        bool isKitchen = Kitchen?.Contains(new((int)((Side - z) / FloorView.Cell), (int)((Side - x) / FloorView.Cell))) == true;
+        return Lit(isKitchen ? KitchenTiles(x, z) : Country switch
         {
-            2 => Planks(x, z, 22.1f, 265, Tier switch { 0 => Honey, 1 => Glaze.Mix(Honey, Oak, 0.45f), 2 => Glaze.Mix(Honey, Paper, 0.3f), 3 => Oak, _ => Glaze.Mix(Oak, Red, 0.18f) }),
-            3 => Tiled(x, z, Tier % 2 == 0 ? 45.5f : 30.3f, Tier < 2 ? Terracotta : Glaze.Mix(Terracotta, Mustard, 0.4f), Glaze.Mix(Terracotta, Plaster, Tier < 3 ? 0.55f : 0.8f)),
-            4 => Tier < 2 ? Herringbone(x, z, Glaze.Mix(Honey, Marble, 0.35f)) : Tiled(x, z, 45.5f, Marble, Tier < 4 ? Glaze.Mix(Slate, Marble, 0.45f) : Glaze.Mix(Lilac, Marble, 0.5f)),
-            5 => Tiled(x, z, 45.5f, China, Tier switch { 0 => Red, 1 => Charcoal, 2 => Mint, 3 => Glaze.Of(0x2F8F9A, 0x5ECBCB, 0xB0F0E8, 0.3f), _ => Indigo }),
-            _ => Planks(x, z, 34, 190, Glaze.Mix(Oak, Walnut, 0.35f)),
-        };
+            2 when Tier == 2 => Mats(x, z),
+            2 => Planks(x, z, 22.1f, 265, Glaze.Mix(Honey, Paper, Tier switch { 0 => 0.22f, 1 => 0.08f, 3 => 0.3f, _ => 0.14f })),
+            3 => Tiled(x, z, Tier % 2 == 0 ? 45.5f : 32.5f, Pale(Terracotta, 0.42f), Pale(Tier < 2 ? Terracotta : Mustard, Tier < 2 ? 0.58f : 0.66f)),
+            4 => Tier < 2 ? Herringbone(x, z, Glaze.Mix(Honey, Marble, 0.4f)) : Tiled(x, z, 45.5f, Marble, Pale(Tier < 4 ? Slate : Lilac, 0.5f)),
+            5 => Tiled(x, z, 45.5f, Pale(China, 0.5f), Pale(Tier switch { 0 => Red, 1 => Slate, 2 => Mint, 3 => Mustard, _ => Indigo }, Tier switch { 2 => 0.25f, 4 => 0.62f, _ => 0.5f })),
+            _ => Planks(x, z, 34, 190, Glaze.Mix(Oak, Honey, 0.7f)),
+        }, x, z);
+    }
+
+    static readonly Glaze Cream = Glaze.Of(0xE8CFB0, 0xFFF6E6, 0xFFFFF8, 0.05f), Sun = Glaze.Of(0xFFD890, 0xFFF2C8, 0xFFFFF0, 0);
+
+    static Glaze Pale(Glaze glaze, float share) => Glaze.Mix(glaze, Cream, share);
+
+    /// <summary>A warm pool below each lamp, larger in richer houses; the sun through the windows on the left; shade along the edges.</summary>
+    Glaze Lit(Glaze floor, float x, float z)
+    {
+        float edge = MathF.Min(MathF.Min(x, z), Side - MathF.Max(x, z)), light = 0;
+        for (int bay = 0; bay < Bays; bay++)
+        {
+            float lamp = (bay * Bay + 0.4f) * Unit, reach = 90 + 14 * Tier;
+            light = MathF.Max(light, MathF.Max(Pool(x - 26, z - lamp, reach), Pool(x - lamp, z - 26, reach)) * (0.26f + 0.06f * Tier));
+            if (bay == Bays - 1) continue; // the door
+            float inBay = z / Unit - bay * Bay - 0.5f * x / Unit, half = Bay / 2;
+            float pane = MathF.Min(half - 0.7f - MathF.Abs(inBay - half), MathF.Min(MathF.Abs(inBay - half) - 0.05f, MathF.Min(x - 60, 176 - x) / Unit));
+            light = MathF.Max(light, 0.42f * Step(0, 0.08f, pane));
+        }
+        Glaze shade = new(floor.Shade, Vector3.Lerp(floor.Plain, floor.Shade, 0.6f), Vector3.Lerp(floor.Light, floor.Shade, 0.6f), 0);
+        return Glaze.Mix(Glaze.Mix(floor, shade, 0.5f * Step(70, 0, edge)), Sun, light);
+    }
+
+    static float Pool(float x, float z, float reach) => MathF.Max(0, 1 - (x * x + z * z) / (reach * reach));
+
+    /// <summary>Straw mats with cloth borders, two and two.</summary>
+    static Glaze Mats(float x, float z)
+    {
+        const float Wide = 65;
+        bool turned = Odd(x, z, 2 * Wide);
+        float along = turned ? z : x, across = turned ? x : z;
+        float border = MathF.Min(across / Wide - MathF.Floor(across / Wide), MathF.Ceiling(across / Wide) - across / Wide) * Wide;
+        var straw = Glaze.Mix(Glaze.Of(0xB9A86A, 0xE9DFA8, 0xF8F2CC, 0), Cream, 0.25f + 0.12f * MathF.Sin(across * 2.2f));
+        return Glaze.Mix(Glaze.Mix(Green, Cream, 0.3f), straw, Step(2.2f, 3.4f, border) * Step(0.3f, 0.9f, Joint(along, 0.5f * Wide, 2 * Wide)));
     }
 
     Glaze KitchenTiles(float x, float z) => Country switch
     {
-        3 => Tiled(x, z, 30.3f, Glaze.Of(0xC0A890, 0xFFF4DC, 0xFFFCF0, 0.1f), Glaze.Of(0x5A8FA0, 0x9CD0D8, 0xD0F0F0, 0.2f)),
-        4 => Tiled(x, z, 22.75f, Glaze.Of(0xA8B0C8, 0xE8EEF6, 0xFFFFFF, 0.2f), Glaze.Of(0x7A8AB0, 0xB4C4E0, 0xDCE6F4, 0.2f)),
-        5 => Tiled(x, z, 22.75f, Glaze.Of(0xA8A8B8, 0xF0F0F4, 0xFFFFFF, 0.3f), Glaze.Of(0xA8A8B8, 0xD4D4DE, 0xF0F0F6, 0.3f)),
-        _ => Tiled(x, z, 45.5f, Glaze.Of(0xB79A8C, 0xF2E3CC, 0xFFF6E4, 0.05f), Glaze.Of(0x8FA39C, 0xBFD6C6, 0xDDEEDD, 0.05f)),
+        3 => Tiled(x, z, 30.3f, Glaze.Of(0xC0A890, 0xFFF4DC, 0xFFFCF0, 0.1f), Glaze.Of(0x8FB8C0, 0xC8E6E6, 0xE4F8F6, 0.15f)),
+        4 => Tiled(x, z, 22.75f, Glaze.Of(0xA8B0C8, 0xEEF2F8, 0xFFFFFF, 0.15f), Glaze.Of(0x9AA8C8, 0xCFDAEC, 0xE8EFF8, 0.15f)),
+        5 => Tiled(x, z, 22.75f, Glaze.Of(0xA8A8B8, 0xF4F4F6, 0xFFFFFF, 0.2f), Glaze.Of(0xB4B4C4, 0xDEDEE6, 0xF4F4F8, 0.2f)),
+        _ => Tiled(x, z, 45.5f, Glaze.Of(0xB79A8C, 0xF2E3CC, 0xFFF6E4, 0.05f), Glaze.Of(0x9FB3AC, 0xCFE0D2, 0xE6F2E6, 0.05f)),
     };
 
     static Glaze Tiled(float x, float z, float size, Glaze one, Glaze other) =>
@@ -118,7 +157,7 @@ sealed record House(int Country, int Tier, int Cells, int KitchenDepth)
         /// <param name="pattern">Takes the place along the wall in clay units and the height.</param>
         public void Add(Form form, Func<float, float, Glaze> pattern) => model.Add("wall", form, (p, _) => pattern(right ? p.X : p.Z, p.Y));
         public void Add(Form form, Glaze glaze) => model.Add("wall", form, glaze);
-        public Vector3 At(float along, float high, float before) => right ? V(along * Cell, high, before * Cell) : V(before * Cell, high, along * Cell);
+        public Vector3 At(float along, float high, float before) => right ? V(along * Unit, high, before * Unit) : V(before * Unit, high, along * Unit);
 
         /// <summary>A form built along x before the plane z = 0, put on this wall.</summary>
         public Form Hang(Form form)
@@ -129,13 +168,13 @@ sealed record House(int Country, int Tier, int Cells, int KitchenDepth)
         }
     }
 
-    int Bays => (int)MathF.Round(Cells / 4.6f);
-    float Bay => (float)Cells / Bays;
+    int Bays => (int)MathF.Round(Length / 4.6f);
+    float Bay => (float)Length / Bays;
 
     /// <summary>A sloping roof with round ribs.</summary>
     void Roof(Wall wall, Glaze tiles, float slope, float ribs)
     {
-        float length = Side + 0.5f * Cell;
+        float length = Side + 0.5f * Unit;
         var pivot = V(0, High + 9, -2);
         var slab = Box(V(Side / 2, High + 9, -2), V(length, 7, 50), 2.5f).Turn(pivot, slope, 0, 0);
         Form waves = new(p =>
@@ -145,19 +184,19 @@ sealed record House(int Country, int Tier, int Cells, int KitchenDepth)
             var y = q.Y - 3.4f;
             return Max(Sqrt(x * x + y * y) - ribs * 0.29f, Max(Abs(q.Z) - 25, Abs(q.X - Side / 2) - length / 2)) * 0.9f;
         }, slab.Center, slab.Radius + 6);
-        foreach (var form in (Form[])[slab, waves, Limb(V(-0.2f * Cell, High + 22, -24), V(Side + 0.2f * Cell, High + 22, -24), 6.5f, 6.5f)]) wall.Add(wall.Hang(form), tiles);
+        foreach (var form in (Form[])[slab, waves, Limb(V(-0.2f * Unit, High + 22, -24), V(Side + 0.2f * Unit, High + 22, -24), 6.5f, 6.5f)]) wall.Add(wall.Hang(form), tiles);
     }
 
 
     void Japanese(Wall wall)
     {
         var (post, panel) = Tier < 3 ? (Walnut, Oak) : (Glaze.Mix(Walnut, Red, 0.35f), Walnut);
-        wall.Add(wall.Box(-0.3f, Cells, -16, High, 0.3f, 0, 1), Plaster);
-        wall.Add(wall.Box(0, Cells, 0, 50, 0, 0.07f, 1), (along, high) => Planks(high, along, 14.7f, 500, panel));
-        wall.Add(wall.Box(0, Cells, 50, 57, 0, 0.14f, 2), post);
-        wall.Add(wall.Box(0, Cells, 168, 177, 0, 0.11f, 2), post);
-        wall.Add(wall.Box(-0.3f, Cells + 0.1f, High - 12, High, 0.3f, 0.18f, 2), post);
-        for (int bay = 0; bay <= Bays; bay++) wall.Add(wall.Box(Math.Min(bay * Bay, Cells - 0.24f), Math.Min(bay * Bay + 0.24f, Cells), 0, High, 0, 0.2f, 2), post);
+        wall.Add(wall.Box(-0.3f, Length, -16, High, 0.3f, 0, 1), Plaster);
+        wall.Add(wall.Box(0, Length, 0, 50, 0, 0.07f, 1), (along, high) => Planks(high, along, 14.7f, 500, panel));
+        wall.Add(wall.Box(0, Length, 50, 57, 0, 0.14f, 2), post);
+        wall.Add(wall.Box(0, Length, 168, 177, 0, 0.11f, 2), post);
+        wall.Add(wall.Box(-0.3f, Length + 0.1f, High - 12, High, 0.3f, 0.18f, 2), post);
+        for (int bay = 0; bay <= Bays; bay++) wall.Add(wall.Box(Math.Min(bay * Bay, Length - 0.24f), Math.Min(bay * Bay + 0.24f, Length), 0, High, 0, 0.2f, 2), post);
         for (int bay = 0; bay < Bays; bay++)
         {
             float from = bay * Bay + 0.42f, to = (bay + 1) * Bay - 0.18f;
@@ -185,7 +224,7 @@ sealed record House(int Country, int Tier, int Cells, int KitchenDepth)
 
     static void RoundWindow(Wall wall, float middle)
     {
-        var at = V(middle * Cell, 112, 0);
+        var at = V(middle * Unit, 112, 0);
         wall.Add(wall.Hang(Drum(default, 47, 3, 1).Turn(default, MathF.PI / 2, 0, 0).Move(at)), (along, high) => GardenView(along - at.X, high - at.Y));
         wall.Add(wall.Hang(Ring(default, 48, 5.5f).Turn(default, MathF.PI / 2, 0, 0).Move(at)), Walnut);
         foreach (float d in (float[])[-16, 16])
@@ -216,10 +255,10 @@ sealed record House(int Country, int Tier, int Cells, int KitchenDepth)
         wall.Add(wall.Box(from, to, 0, 160, 0.03f, 0.17f, 1), (_, high) => Glaze.Mix(Glaze.Of(0xE9C98A, 0xFFE9B5, 0xFFF6D8, 0), Glaze.Of(0x9FC780, 0xC2DE95, 0xDDEEB5, 0), Step(95, 30, high)));
         foreach (float place in (float[])[from - 0.1f, to - 0.1f]) wall.Add(wall.Box(place, place + 0.2f, 0, 166, 0, 0.3f, 2), Oak);
         wall.Add(wall.Box(from - 0.3f, to + 0.3f, 156, 165, 0, 0.36f, 2), Oak);
-        float middle = (from + to) / 2 * Cell, width = (to - from) / 3 * Cell;
+        float middle = (from + to) / 2 * Unit, width = (to - from) / 3 * Unit;
         for (int i = 0; i < 3; i++)
         {
-            var cloth = Box(V(middle + (i - 1) * width, 124, 0.28f * Cell), V(width - 1.5f, 62, 3), 1.4f);
+            var cloth = Box(V(middle + (i - 1) * width, 124, 0.28f * Unit), V(width - 1.5f, 62, 3), 1.4f);
             var flat = cloth.At;
             wall.Add(wall.Hang(cloth with { At = p => flat(new(p.X, p.Y, p.Z + Sin(p.X * 0.32f) * Clamp((150 - p.Y) / 50, 0, 1) * 2.2f)) * 0.8f, Radius = cloth.Radius + 3 }), (along, high) =>
             {
@@ -244,10 +283,10 @@ sealed record House(int Country, int Tier, int Cells, int KitchenDepth)
     {
         Glaze[] washes = [Glaze.Of(0xD99A5A, 0xFFDDA0, 0xFFF0CC, 0), Glaze.Of(0xD98A68, 0xFFC8A0, 0xFFE6CC, 0), Glaze.Of(0xD9A24A, 0xFFD880, 0xFFEEB8, 0), Glaze.Of(0xC98A7A, 0xF8C4B0, 0xFFE2D4, 0), Glaze.Of(0xCBA86A, 0xFFE6B4, 0xFFF6DC, 0)];
         var shutter = Tier % 2 == 0 ? Green : Glaze.Of(0x3A6A8A, 0x6AA4C0, 0xA8D4E4, 0.05f);
-        wall.Add(wall.Box(-0.3f, Cells, -16, High, 0.3f, 0, 1), washes[Tier]);
-        wall.Add(wall.Box(0, Cells, 0, 46, 0, 0.09f, 1), (along, high) => Glaze.Mix(Plaster, Terracotta, Step(0.4f, 1.3f, Joint(along + (Odd(0, high, 11.5f) ? 11.5f : 0), high * 2, 23))));
-        wall.Add(wall.Box(0, Cells, 45, 51, 0, 0.16f, 2), Plaster);
-        wall.Add(wall.Box(-0.3f, Cells + 0.1f, High - 14, High, 0.3f, 0.2f, 3), Plaster);
+        wall.Add(wall.Box(-0.3f, Length, -16, High, 0.3f, 0, 1), washes[Tier]);
+        wall.Add(wall.Box(0, Length, 0, 46, 0, 0.09f, 1), (along, high) => Glaze.Mix(Plaster, Terracotta, Step(0.4f, 1.3f, Joint(along + (Odd(0, high, 11.5f) ? 11.5f : 0), high * 2, 23))));
+        wall.Add(wall.Box(0, Length, 45, 51, 0, 0.16f, 2), Plaster);
+        wall.Add(wall.Box(-0.3f, Length + 0.1f, High - 14, High, 0.3f, 0.2f, 3), Plaster);
         for (int bay = 0; bay < Bays; bay++)
         {
             float middle = (bay + 0.5f) * Bay;
@@ -267,7 +306,7 @@ sealed record House(int Country, int Tier, int Cells, int KitchenDepth)
 
     static void ArchedWindow(Wall wall, float middle, Glaze shutter)
     {
-        float x = middle * Cell;
+        float x = middle * Unit;
         Form Arch(float half, float high, float thick, float round) => new(p =>
         {
             F8 over = Max(p.Y - high, 0), side = p.X - x;
@@ -290,7 +329,7 @@ sealed record House(int Country, int Tier, int Cells, int KitchenDepth)
 
     static void Archway(Wall wall, float middle, float deep = 1.4f)
     {
-        float x = middle * Cell;
+        float x = middle * Unit;
         Form Arch(float half, float thick) => new(p =>
         {
             F8 over = Max(p.Y - 112, 0), side = p.X - x;
@@ -305,11 +344,11 @@ sealed record House(int Country, int Tier, int Cells, int KitchenDepth)
     {
         Glaze[] paints = [Glaze.Of(0x7A8EBE, 0xBCCCE6, 0xE4ECF8, 0.05f), Glaze.Of(0xA88AA8, 0xE6CCE0, 0xF8EAF4, 0.05f), Glaze.Of(0x7AA8A8, 0xB8DCD8, 0xE2F4F0, 0.05f), Glaze.Of(0xC09A8A, 0xF4D8C8, 0xFFF0E6, 0.05f), Glaze.Of(0x6A70A8, 0xA4ACD8, 0xD4DAF2, 0.05f)];
         var paint = paints[Tier];
-        wall.Add(wall.Box(-0.3f, Cells, -16, High, 0.3f, 0, 1), paint);
-        wall.Add(wall.Box(0, Cells, 0, 8, 0, 0.12f, 2), Marble);
-        wall.Add(wall.Box(0, Cells, 56, 61, 0, 0.12f, 2), Marble);
-        wall.Add(wall.Box(-0.3f, Cells + 0.1f, High - 16, High, 0.3f, 0.22f, 4), Marble);
-        wall.Add(wall.Box(-0.3f, Cells + 0.1f, High - 22, High - 17, 0, 0.12f, 2), Gold);
+        wall.Add(wall.Box(-0.3f, Length, -16, High, 0.3f, 0, 1), paint);
+        wall.Add(wall.Box(0, Length, 0, 8, 0, 0.12f, 2), Marble);
+        wall.Add(wall.Box(0, Length, 56, 61, 0, 0.12f, 2), Marble);
+        wall.Add(wall.Box(-0.3f, Length + 0.1f, High - 16, High, 0.3f, 0.22f, 4), Marble);
+        wall.Add(wall.Box(-0.3f, Length + 0.1f, High - 22, High - 17, 0, 0.12f, 2), Gold);
         for (int bay = 0; bay < Bays; bay++)
         {
             float from = bay * Bay + 0.5f, to = (bay + 1) * Bay - 0.5f, middle = (from + to) / 2;
@@ -318,7 +357,7 @@ sealed record House(int Country, int Tier, int Cells, int KitchenDepth)
             else
             {
                 Frame(wall, from, to, 70, 192, Marble);
-                var at = V(middle * Cell, 132, 2);
+                var at = V(middle * Unit, 132, 2);
                 wall.Add(wall.Hang(Egg(at, V(34, 42, 4))), Gold);
                 wall.Add(wall.Hang(Egg(at + V(0, 0, 2), V(28, 36, 4))), (along, high) => HillView(along - at.X, high - at.Y));
             }
@@ -348,7 +387,7 @@ sealed record House(int Country, int Tier, int Cells, int KitchenDepth)
         for (int i = 0; i <= 4; i++) wall.Add(wall.Box(middle - half, middle + half, low + (186 - low) * i / 4 - 1.3f, low + (186 - low) * i / 4 + 1.3f, 0, 0.09f, 1), Marble);
         var cloth = Tier % 2 == 0 ? Rose : Lilac;
         foreach (int side in (int[])[-1, 1])
-            wall.Add(wall.Hang(Limb(V((middle + side * (half + 0.08f)) * Cell, 190, 5), V((middle + side * (half + 0.2f)) * Cell, low + 8, 5), 9, 6)), (along, _) => Glaze.Mix(cloth, Paper, 0.3f * Step(0, 0.7f, MathF.Sin(along * 1.1f))));
+            wall.Add(wall.Hang(Limb(V((middle + side * (half + 0.08f)) * Unit, 190, 5), V((middle + side * (half + 0.2f)) * Unit, low + 8, 5), 9, 6)), (along, _) => Glaze.Mix(cloth, Paper, 0.3f * Step(0, 0.7f, MathF.Sin(along * 1.1f))));
         wall.Add(wall.Box(middle - half - 0.35f, middle + half + 0.35f, 188, 194, 0, 0.2f, 2), Gold);
     }
 
@@ -357,12 +396,12 @@ sealed record House(int Country, int Tier, int Cells, int KitchenDepth)
     {
         Glaze[] colors = [Glaze.Of(0xB0303A, 0xF0584A, 0xFF9A88, 0.3f), Glaze.Of(0x2F8F9A, 0x66CCC8, 0xB8F0E8, 0.3f), Glaze.Of(0xD9982A, 0xFFD458, 0xFFF0A8, 0.3f), Glaze.Of(0xD0588A, 0xFF9CC0, 0xFFD4E4, 0.3f), Glaze.Of(0x34407A, 0x5E70B4, 0x9CACD8, 0.3f)];
         var paint = colors[Tier];
-        wall.Add(wall.Box(-0.3f, Cells, -16, High, 0.3f, 0, 1), Glaze.Of(0xD8B8A8, 0xFFF4E8, 0xFFFFFF, 0.1f));
-        wall.Add(wall.Box(0, Cells, 0, 62, 0, 0.08f, 1), paint);
-        foreach (float y in (float[])[12, 30, 48, 64]) wall.Add(wall.Box(0, Cells, y - 2, y + 2, 0, 0.14f, 1.6f), Steel);
-        wall.Add(wall.Box(-0.3f, Cells + 0.1f, High - 30, High, 0.3f, 0.18f, 5), paint);
-        foreach (float y in (float[])[High - 33, High - 4]) wall.Add(wall.Box(-0.3f, Cells + 0.1f, y - 2.5f, y + 2.5f, 0.3f, 0.26f, 2), Steel);
-        wall.Add(wall.Box(0.2f, Cells - 0.1f, High - 18, High - 14, 0, 0.3f, 1.8f), Tier % 2 == 0 ? Glow : Glaze.Of(0xFF7AB0, 0xFFB0D4, 0xFFE8F4, 0));
+        wall.Add(wall.Box(-0.3f, Length, -16, High, 0.3f, 0, 1), Glaze.Of(0xD8B8A8, 0xFFF4E8, 0xFFFFFF, 0.1f));
+        wall.Add(wall.Box(0, Length, 0, 62, 0, 0.08f, 1), paint);
+        foreach (float y in (float[])[12, 30, 48, 64]) wall.Add(wall.Box(0, Length, y - 2, y + 2, 0, 0.14f, 1.6f), Steel);
+        wall.Add(wall.Box(-0.3f, Length + 0.1f, High - 30, High, 0.3f, 0.18f, 5), paint);
+        foreach (float y in (float[])[High - 33, High - 4]) wall.Add(wall.Box(-0.3f, Length + 0.1f, y - 2.5f, y + 2.5f, 0.3f, 0.26f, 2), Steel);
+        wall.Add(wall.Box(0.2f, Length - 0.1f, High - 18, High - 14, 0, 0.3f, 1.8f), Tier % 2 == 0 ? Glow : Glaze.Of(0xFF7AB0, 0xFFB0D4, 0xFFE8F4, 0));
         for (int bay = 0; bay < Bays; bay++)
         {
             float from = bay * Bay + 0.35f, to = (bay + 1) * Bay - 0.35f;
@@ -378,13 +417,13 @@ sealed record House(int Country, int Tier, int Cells, int KitchenDepth)
             foreach (float y in (float[])[low, 182]) wall.Add(wall.Box(from - 0.08f, to + 0.08f, y - 3, y + 3, 0, 0.13f, 2.6f), Steel);
             foreach (float place in (float[])[from, (from + to) / 2, to]) wall.Add(wall.Box(place - 0.06f, place + 0.06f, low, 184, 0, 0.12f, 2), Steel);
         }
-        wall.Add(wall.Box(-0.35f, Cells + 0.15f, High, High + 12, 0.45f, 0.3f, 5), Steel);
+        wall.Add(wall.Box(-0.35f, Length + 0.15f, High, High + 12, 0.45f, 0.3f, 5), Steel);
     }
 
     /// <summary>Logs, little windows and a thatched roof.</summary>
     void Cabin(Wall wall)
     {
-        for (float y = 8; y < High; y += 15.5f) wall.Add(wall.Hang(Limb(V(-0.3f * Cell, y, -3), V(Side, y, -3), 8.6f, 8.6f)), (along, high) => Planks(along, high, 40, 260, Glaze.Mix(Oak, Walnut, 0.25f + 0.2f * Random(MathF.Floor(high / 15.5f), 2))));
+        for (float y = 8; y < High; y += 15.5f) wall.Add(wall.Hang(Limb(V(-0.3f * Unit, y, -3), V(Side, y, -3), 8.6f, 8.6f)), (along, high) => Planks(along, high, 40, 260, Glaze.Mix(Oak, Walnut, 0.25f + 0.2f * Random(MathF.Floor(high / 15.5f), 2))));
         for (int bay = 0; bay < Bays; bay++)
         {
             float middle = (bay + 0.5f) * Bay;
@@ -393,7 +432,7 @@ sealed record House(int Country, int Tier, int Cells, int KitchenDepth)
                 Archway(wall, middle, 8);
                 continue;
             }
-            wall.Add(wall.Box(middle - 0.8f, middle + 0.8f, 84, 150, 0, 0.14f, 1), (along, high) => HillView(along - middle * Cell, high - 112));
+            wall.Add(wall.Box(middle - 0.8f, middle + 0.8f, 84, 150, 0, 0.14f, 1), (along, high) => HillView(along - middle * Unit, high - 112));
             foreach (float place in (float[])[-0.8f, 0, 0.8f]) wall.Add(wall.Box(middle + place - 0.07f, middle + place + 0.07f, 82, 152, 0, 0.26f, 2), Honey);
             foreach (float y in (float[])[83, 117, 151]) wall.Add(wall.Box(middle - 0.9f, middle + 0.9f, y - 3, y + 3, 0, 0.25f, 2), Honey);
         }

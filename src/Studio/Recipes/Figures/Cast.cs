@@ -23,13 +23,24 @@ static class Cast
     static IEnumerable<Member> Extras() => Things.Rows("extras")
         .Select((row, i) => new Member(row.Int("character"), Species.Of(row["face"]).Dyed(Convert.ToUInt32(row["fur"], 16)), i % 3 == 0 ? "scarf" : "plain", i + 2));
 
-    /// <summary>What somebody wears under a skin number.</summary>
+    /// <summary>What somebody wears under a skin number on the restaurant's floor.</summary>
     public static string OutfitOf(Member member, long skin)
     {
         if (skin == Everyday) return "scarf";
-        if (skin == Plain) return member.Outfit;
+        if (skin == Plain) return OffDuty(member);
         return Outfits.TryGetValue(skin, out string? outfit) ? outfit : Unlisted;
     }
+
+    /// <summary>Guests leave their uniform at home, or nobody could tell who works here; they take what they like of their own wardrobe.</summary>
+    static string OffDuty(Member member)
+    {
+        if (!Uniforms.Contains(member.Outfit)) return member.Outfit;
+        string[] own = [.. Things.Rows("costumes").Where(row => row.Int("person") == member.Taste).Select(row => row["outfit"]).Where(Casual.Contains)];
+        string[] choice = own.Length > 0 ? own : Casual;
+        return choice[member.Taste % choice.Length];
+    }
+
+    static readonly string[] Uniforms = ["cook", "waiter", "apron"], Casual = ["stripes", "vest", "sailor", "dress", "jeans", "scarf"];
 
     /// <summary>What lies under costume numbers that nobody can own yet.</summary>
     public const string Unlisted = "jeans";

@@ -32,8 +32,7 @@ sealed class FigureBook : IClayBook, IAssetBook
             string folder = path[..^"/skin.png".Length];
             string[] parts = folder.Split('/');
             var member = members[int.Parse(parts[1])];
-            string outfit = Cast.OutfitOf(member, long.Parse(parts[^1]));
-            yield return (folder, parts[2] == "ModelsType2" ? Cast.InStory(member, outfit) : Cast.OnFloor(member, outfit));
+            yield return (folder, parts[2] == "ModelsType2" ? Cast.InStory(member, member.Outfit) : Cast.OnFloor(member, Cast.OutfitOf(member, long.Parse(parts[^1]))));
         }
     }
 }

@@ -1,3 +1,4 @@
+using Database.Restaurants;
 using Restaurants;
 using SkiaSharp;
 using Studio.Build;
@@ -7,73 +8,49 @@ using Studio.Tables;
 namespace Studio.Recipes.Rooms;
 
 /// <summary>Every restaurant as one picture, as home shows it: for the album, and for home itself where a floor fails to load.</summary>
-sealed class AlbumBook : IRecipeBook
+sealed class AlbumBook : IAssetBook
 {
     const float Width = 750, Height = 1334;
 
     /// <summary>Home's camera: canvas units of the picture to those of the floor, and the height it looks at.</summary>
     const float Scale = Height / 1600, Middle = 195;
 
-    /// <summary>All pieces that have a picture of their own; groups have only those of their parts.</summary>
-    static readonly IReadOnlyList<TableRow> Furniture = [.. Things.Rows("furniture").ExceptBy(Things.Rows("furniture-pieces").Select(piece => piece["furniture"]), row => row["id"])];
+    sealed record Piece(TableRow Row, Direction Facing, RestaurantContentVolume Volume);
 
-    sealed record Piece(TableRow Row, Cell Near, Direction Facing);
-
-    public IEnumerable<Recipe> Recipes() => Table.Read(Sources.Content, "restaurants/levels.csv", new Problems()).Rows.Select(row =>
+    public IEnumerable<Asset> Assets(Workspace workspace)
     {
-        int country = row.Int("country"), level = row.Int("level");
-        return new Recipe($"Restaurant/Album/{row["id"]}/restaurant_{row["id"]}.png", Width, Height, canvas => Paint(canvas, country, level)) { PixelsPerUnit = 1 };
-    });
-
-    static void Paint(SKCanvas canvas, int country, int level)
-    {
-        canvas.Translate(Width / 2, Height / 2 + Middle * Scale);
-        canvas.Scale(Scale);
-        GardenBook.PaintWhole(canvas, country);
-        RoomBook.PaintWhole(canvas, RoomBook.HouseOf(country, level));
-        foreach (var piece in Pieces(country, level).OrderByDescending(piece => piece.Near.X + piece.Near.Y)) Paint(canvas, piece);
-    }
-
-    static void Paint(SKCanvas canvas, Piece piece)
-    {
-        var size = new RestaurantContentSize(piece.Row.Int("width"), piece.Row.Int("height"), piece.Row.Int("depth"));
-        var footprint = RestaurantContentRect.Footprint(default, size, piece.Facing);
-        var place = FloorGeometry.ToWorld(piece.Near) * 100;
-        float x = place.X + 12.5f * (footprint.right - footprint.left - footprint.top + footprint.bottom);
-        FurnitureBook.Paint(canvas, piece.Row, piece.Facing, x, -place.Y);
-    }
-
-    static IEnumerable<Piece> Pieces(int country, int level)
-    {
-        var tables = new HashSet<Cell>();
-        foreach (string line in File.ReadLines(Path.Combine(Sources.Content, "restaurants", "floors", $"level-{level}.txt")))
-        {
-            string[] words = line.Split(' ');
-            int[] numbers = [.. words.Skip(1).Where(word => int.TryParse(word, out _)).Select(int.Parse)];
-            var facing = Enum.GetValues<Direction>().LastOrDefault(direction => words.Contains(direction.ToString()));
-            switch (words[0])
+        var furniture = workspace.Master.Get<FurnitureMaster>().ToDictionary(row => row.FurnitureId);
+        var looks = workspace.Table("things/furniture.csv").Rows.ToDictionary(row => row.Int("id"));
+        var layouts = workspace.Master.Get<RestaurantLayoutMaster>().Where(row => looks.ContainsKey(row.FurnitureId)).ToLookup(row => (row.CountryId, row.Level), ToPiece);
+        return workspace.Master.Get<RestaurantMaster>().Select(restaurant => Painter.ToAsset(
+            new($"Restaurant/Album/{restaurant.RestaurantId}/restaurant_{restaurant.RestaurantId}.png", Width, Height, canvas => Paint(canvas, restaurant, layouts[(restaurant.CountryId, restaurant.Level)]))
             {
-                case "stove":
-                    yield return new(Choose(country, level, "5"), new(numbers[0], numbers[1]), facing);
-                    break;
-                case "counter":
-                    yield return new(Choose(country, level, "3"), new(numbers[0], numbers[1]), facing);
-                    break;
-                case "piece":
-                    yield return new(Choose(country, level + numbers[0], "4"), new(numbers[1], numbers[2]), facing);
-                    break;
-                case "seat":
-                    var chair = new Cell(numbers[0], numbers[1]);
-                    yield return new(Choose(country, level, "2"), chair, facing);
-                    var ahead = facing == Direction.SE ? new Cell(chair.X, chair.Y - 2) : new Cell(chair.X - 2, chair.Y - 1);
-                    if (tables.Add(ahead)) yield return new(Choose(country, level, "1"), ahead, Direction.SE);
-                    break;
-            }
+                PixelsPerUnit = 1,
+            }));
+
+        Piece ToPiece(RestaurantLayoutMaster row)
+        {
+            var kind = furniture[row.FurnitureId];
+            var size = new RestaurantContentSize(kind.Width, kind.Height, kind.Depth);
+            var facing = (Direction)row.Direction;
+            return new(looks[row.FurnitureId], facing, new(row.PosZ, size, RestaurantContentRect.Footprint(row.GetPosition(), size, facing)));
         }
     }
 
-    /// <summary>The country's own piece of a class whose level is nearest; the hut takes Japan's.</summary>
-    static TableRow Choose(int country, int level, string type) => Furniture
-        .Where(row => row["type"] == type && row["id"].StartsWith($"10{(country == 99 ? 2 : country)}") && (type != "4" || row["width"] == "1" && row["depth"] == "1") && (type != "1" || row["depth"] == "2"))
-        .MinBy(row => Math.Abs(row.Int("level") - level))!;
+    static void Paint(SKCanvas canvas, RestaurantMaster restaurant, IEnumerable<Piece> pieces)
+    {
+        canvas.Translate(Width / 2, Height / 2 + Middle * Scale);
+        canvas.Scale(Scale);
+        GardenBook.PaintWhole(canvas, restaurant.CountryId);
+        RoomBook.PaintWhole(canvas, RoomBook.HouseOf(restaurant.CountryId, restaurant.Level));
+        var left = pieces.ToList();
+        while (left.Count > 0)
+        {
+            var farthest = left.Find(piece => !left.Exists(other => other != piece && piece.Volume.IsDepthFront(other.Volume))) ?? left[0];
+            left.Remove(farthest);
+            var rect = farthest.Volume.Rect;
+            var place = FloorGeometry.ToWorld(new(rect.left, rect.bottom)) * 100;
+            FurnitureBook.Paint(canvas, farthest.Row, farthest.Facing, place.X + 12.5f * (rect.right - rect.left - rect.top + rect.bottom), -place.Y);
+        }
+    }
 }

@@ -78,15 +78,10 @@ sealed partial class FurnitureBook : IClayBook, IAssetBook
         bool away = sight.Facing[0] == 'n';
         var built = Carpenter.Build(sight.Shape, sight.Style, sight.Width, sight.Depth, sight.Height);
         var model = away ? Turned(built, sight.Shape is "stove" or "oven" or "grill" ? -1 : 1) : built;
-        float halfX = (away ? sight.Depth : sight.Width) * Carpenter.Cell / 2, halfZ = (away ? sight.Width : sight.Depth) * Carpenter.Cell / 2;
-        var foot = new Vector3(halfX - Carpenter.Cell / 2, 0, halfZ - Carpenter.Cell / 2);
-        foot = Centred(foot);
+        float middle = (Carpenter.Cells(sight.Width) + Carpenter.Cells(sight.Depth) - 2) * FloorView.Cell / 4;
         string name = $"furniture/{sight.Shape}-{sight.Style}-{sight.Width}x{sight.Depth}x{sight.Height}{(away ? "-away" : "")}{(sight.Layer == "" ? "" : $"-{sight.Layer}")}";
-        return new(name, new Fingerprint().Add(model).Add(sight.Layer).ToString(), () => FloorView.Render(model, foot, Seen(sight.Layer, away), sight.Layer != "front"));
+        return new(name, new Fingerprint().Add(model).Add(sight.Layer).Add(FloorView.Scale).ToString(), () => FloorView.Render(model, new(middle, 0, middle), Seen(sight.Layer, away), sight.Layer != "front"));
     }
-
-    /// <summary>The pivot lies under the middle of the footprint, as high on the screen as the nearest cell's centre.</summary>
-    static Vector3 Centred(Vector3 nearest) => new((nearest.X + nearest.Z) / 2, 0, (nearest.X + nearest.Z) / 2);
 
     /// <summary>Turned away by one quarter; or by minus one, for the cook who stands before his stove and needs its doors there.</summary>
     static Model Turned(Model model, int quarters) => new Model { CornerReach = model.CornerReach, ShadowReach = model.ShadowReach, Floor = model.Floor, Fine = model.Fine }.Add(model, default, quarters * MathF.PI / 2);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 using Studio.Build;
 using Studio.Clay;
@@ -13,7 +14,7 @@ sealed class RoomBook : IClayBook, IRecipeBook
     const float Fine = 1.5f;
 
     /// <summary>What the deck and its posts need beside and below the floor, and the roof above it.</summary>
-    const float Beside = 34, Below = 66, Roof = 196;
+    const float Beside = 48, Below = 92, Roof = 274, Slack = 48;
 
     /// <summary>A painting, its size, and how high its lower edge lies above the room's near corner; all in canvas units.</summary>
     sealed record Painting(Firing Firing, float Width, float Height, float Foot);
@@ -59,30 +60,30 @@ sealed class RoomBook : IClayBook, IRecipeBook
     internal static House HouseOf(string id, string column)
     {
         var level = Levels.FirstOrDefault(row => row[column] == id.TrimStart('0'));
-        return level == null ? new(99, 0, 14, 7) : HouseOf(level.Int("country"), level.Int("level"));
+        return level == null ? new(99, 0, 13, null) : HouseOf(level.Int("country"), level.Int("level"));
     }
 
     internal static House HouseOf(int country, int level)
     {
-        string[][] plan = [.. File.ReadLines(Path.Combine(Sources.Content, "restaurants", "floors", $"level-{level}.txt")).Select(line => line.Split(' '))];
-        int cells = int.Parse(plan.First(words => words[0] == "room")[1]);
-        int lastStove = plan.Where(words => words[0] == "stove").Max(words => int.Parse(words[2]));
-        return new(country, (level - 1) / 2, cells, lastStove + 6);
+        var plan = Plans.GetOrAdd(country, static country => Tables.FloorPlan.Read(Sources.Content, country, new Problems()))[level];
+        return new(country, (level - 1) / 2, plan.Size, plan.Kitchen);
     }
+
+    static readonly ConcurrentDictionary<int, IReadOnlyDictionary<int, Tables.FloorPlan>> Plans = [];
 
     static readonly IReadOnlyList<Tables.TableRow> Levels = Tables.Table.Read(Sources.Content, "restaurants/levels.csv", new Problems()).Rows;
 
-    static Painting FloorOf(House house) => Paint($"rooms/floor-{house.Country}-{house.Cells}", house.Build(), house, "floor", -Below, house.Cells * 25 + Below + 20);
+    static Painting FloorOf(House house) => Paint($"rooms/floor-{house.Country}-{house.Cells}", house.Build(), house, "floor", -Below, house.Cells * 25 + Below + Slack);
 
-    static Painting WallsOf(House house) => Paint($"rooms/walls-{house.Country}-{house.Cells}", house.Build(), house, "wall", house.Cells * 12.5f - 34, house.Cells * 12.5f + Roof + 34);
+    static Painting WallsOf(House house) => Paint($"rooms/walls-{house.Country}-{house.Cells}", house.Build(), house, "wall", house.Cells * 12.5f - Slack, house.Cells * 12.5f + Roof + Slack);
 
     static Painting Paint(string name, Model model, House house, string layer, float foot, float height)
     {
         float width = 2 * MathF.Ceiling(house.Cells * 25 + Beside);
         height = MathF.Ceiling(height);
-        var near = new Vector3(house.Cells * Carpenter.Cell, 0, house.Cells * Carpenter.Cell);
+        var near = new Vector3(house.Cells * FloorView.Cell, 0, house.Cells * FloorView.Cell);
         var view = FloorView.View(Fine, width / 2 * Fine, (height + foot) * Fine, near);
         var (across, down) = ((int)(width * Fine), (int)(height * Fine));
-        return new(new(name, new Fingerprint().Add(model).Add(view).ToString(), () => (Kiln.Fire(model, view, across, down, part => part == layer ? Sight.Seen : layer == "wall" ? Sight.Hole : Sight.Ghost), null)), width, height, foot);
+        return new(new(name, new Fingerprint().Add(model, closely: true).Add(house.ToString()).Add(view).ToString(), () => (Kiln.Fire(model, view, across, down, part => part == layer ? Sight.Seen : layer == "wall" ? Sight.Hole : Sight.Ghost), null)), width, height, foot);
     }
 }
