@@ -16,10 +16,9 @@ sealed class SceneChanges(World world)
         var content = Loop.Current.Content;
         var done = new TaskCompletionSource<Scene>(TaskCreationOptions.RunContinuationsAsynchronously);
         var work = Loop.Work();
-        var plan = Task.Run(() =>
-        {
-            using (work) return content.Plan($"Scenes/{name}");
-        });
+        var plan = Task.Run(() => content.Plan($"Scenes/{name}"));
+        // Not before the plan counts as completed, or a driver's frames would run on without it.
+        plan.ContinueWith(_ => work.Dispose(), TaskContinuationOptions.ExecuteSynchronously);
         loads.Add(new(name, single, Time.FrameCount, plan, done));
         return done.Task;
     }
