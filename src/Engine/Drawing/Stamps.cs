@@ -78,7 +78,8 @@ sealed class Stamps
         float scaleX = key.Width * 2 / outer.Width * (key.IsMirrored ? -1 : 1), scaleY = key.Height * 2 / outer.Height;
         painter.Place(new SKMatrix(scaleX, 0, -(key.IsMirrored ? outer.Right : outer.Left) * scaleX, 0, scaleY, -outer.Top * scaleY, 0, 0, 1), key.Scale * 2);
         key.Sprite.Paint(painter, area, key.Effect);
-        return new Picture(surface.Snapshot()).Half().Image;
+        using var large = surface.Snapshot();
+        return new Picture(large).Half().Image;
     }
 
     void Forget(int framesUnused)

@@ -3,13 +3,13 @@ namespace Engine;
 /// <summary>The shape of one loop's canvas.</summary>
 sealed class ScreenState
 {
-    /// <summary>Pixels in one canvas unit when a frame was last shown.</summary>
-    public float Zoom { get; set; } = 1;
-
     const int FramesToTurn = 3;
 
     int framesLeft;
     bool wanted;
+
+    /// <summary>Pixels in one canvas unit when a frame was last shown.</summary>
+    public float Zoom { get; set; } = 1;
 
     public int FrameRate { get; set; } = 60;
     public bool Lying { get; private set; }

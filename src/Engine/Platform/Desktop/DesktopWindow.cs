@@ -76,8 +76,14 @@ sealed unsafe class DesktopWindow : IWindow
     public void Turn(bool lying)
     {
         if (Has(Unusual)) return;
-        var (width, height) = WindowPlace.FitSize(SDL_GetDisplayForWindow(window), lying);
+        var display = SDL_GetDisplayForWindow(window);
+        var (width, height) = WindowPlace.FitSize(display, lying);
         SDL_SetWindowSize(window, width, height);
+        int x, y;
+        SDL_Rect room;
+        // The other shape may reach beyond the display from where the window stands.
+        if (SDL_GetWindowPosition(window, &x, &y) && SDL_GetDisplayUsableBounds(display, &room))
+            SDL_SetWindowPosition(window, Math.Clamp(x, room.x, room.x + room.w - width), Math.Clamp(y, room.y, room.y + room.h - height));
     }
 
     public void TakeText(Rect? caret) => input.TakeText(caret);
