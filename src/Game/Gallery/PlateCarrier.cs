@@ -23,7 +23,7 @@ public sealed class PlateCarrier : Component
         pot.Sprite = Resources.Get<Sprite>("icon/pot");
 
         var (middle, half) = (floor.WorldPosition, new Vector2(2.4f, 0));
-        (Node.Position, Node.Scale) = (middle + half, new(1.4f));
+        Node.Position = middle + half;
         Sequence.On(this)
             .Do(() => Turn(back: false)).Then(this.MoveTo(middle - half, 4, Ease.Linear))
             .Do(() => Turn(back: true)).Then(this.MoveTo(middle + half, 4, Ease.Linear))

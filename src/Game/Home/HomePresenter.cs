@@ -47,10 +47,10 @@ public sealed class HomePresenter : Component, INetWork
         if (homeModel.IsEndlessMode) homeView.PuzzleButtonEndlessMode();
         else homeView.SetPuzzleButtonId(HomeModel.GetNextStage());
 
-        badge = MenuBadgeData.Of(repository.Action!);
+        badge = MenuBadgeData.Of(repository.Action);
         header.SetMenuButtonBadge(badge.Any);
         Bind();
-        return repository.Action!;
+        return repository.Action;
     }
 
     public void SetActiveUI(bool isActive)
@@ -131,7 +131,7 @@ public sealed class HomePresenter : Component, INetWork
         await repository.ApiAdvertisementGetItem();
         if (repository.IsError()) return;
         homeView.AdvertisementLimitSetting();
-        var gift = repository.Action!;
+        var gift = repository.Action;
         await ItemGetAdvertisingDoneDialog.Ask((ObjectType)gift.RewardObjectType, gift.RewardObjectId, gift.RewardQuantity);
     }
 

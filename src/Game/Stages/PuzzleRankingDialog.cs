@@ -33,15 +33,15 @@ public sealed class PuzzleRankingDialog : DialogBase
             case PuzzleGameType.Normal:
                 var normal = new PuzzleStageRankingRepository(asker);
                 await normal.ApiPuzzleStageRanking(stageId);
-                return normal.IsError() ? null : normal.Action!.RankingUsers ?? [];
+                return normal.IsError() ? null : normal.Action.RankingUsers ?? [];
             case PuzzleGameType.Endless:
                 var endless = new PuzzleStageEndlessRankingRepository(asker);
                 await endless.ApiPuzzleEndlessStageRanking(stageId);
-                return endless.IsError() ? null : endless.Action!.RankingUsers ?? [];
+                return endless.IsError() ? null : endless.Action.RankingUsers ?? [];
             case PuzzleGameType.Event when IsEndlessEvent(eventId):
                 var ofEvent = new PuzzleEventEndlessRankingRepository(asker);
                 await ofEvent.ApiPuzzleEventEndlessStageRanking(eventId, stageId);
-                return ofEvent.IsError() ? null : ofEvent.Action!.RankingUsers ?? [];
+                return ofEvent.IsError() ? null : ofEvent.Action.RankingUsers ?? [];
             default:
                 return [];
         }

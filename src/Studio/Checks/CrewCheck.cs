@@ -71,7 +71,7 @@ sealed class CrewCheck : ICheck
         foreach (var (country, level, mission) in context.All<MissionNormalMaster>().Select(row => (row.CountryId, row.Level, row.MissionId))
             .Concat(context.All<MissionKeyMaster>().Select(row => (row.CountryId, row.Level, row.MissionId))))
             if (orders.TryGetValue(mission, out var order))
-                foreach (int dish in new[] { order.CookingId1, order.CookingId2, order.CookingId3 })
-                    if (dish != 0 && !dishes.Contains((country, level, dish))) context.Report(order, $"nobody on level {level} of country {country} cooks dish {dish}");
+                foreach (int dish in order.GetDishes().Select(dish => dish.CookingId))
+                    if (!dishes.Contains((country, level, dish))) context.Report(order, $"nobody on level {level} of country {country} cooks dish {dish}");
     }
 }

@@ -33,7 +33,7 @@ static class Floors
         var missions = rows.Get<MissionNormalMaster>().Where(order => (order.CountryId, order.Level) == (restaurant.CountryId, restaurant.Level)).Select(order => order.MissionId)
             .Concat(rows.Get<MissionKeyMaster>().Where(order => (order.CountryId, order.Level) == (restaurant.CountryId, restaurant.Level)).Select(order => order.MissionId)).ToHashSet();
         int[] dishes = [.. rows.Get<MissionAchievementSettingMaster>().Where(order => missions.Contains(order.MissionId))
-            .SelectMany(order => new[] { order.CookingId1, order.CookingId2, order.CookingId3 }).Where(dish => dish != 0).Distinct().Order()];
+            .SelectMany(order => order.GetDishes()).Select(dish => dish.CookingId).Distinct().Order()];
         var cooks = stoves.OrderBy(cook => cook.Key).ToList();
         for (int i = 0; i < dishes.Length; i++)
             foreach (int layout in cooks[i % cooks.Count])

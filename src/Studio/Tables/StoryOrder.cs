@@ -24,8 +24,8 @@ sealed record StoryOrder(int Guest, IReadOnlyDictionary<string, string> Names)
             var names = new Dictionary<string, string>();
             if (people.TryGetValue(order.CharacterId, out var guest)) names["{guest}"] = guest;
             if (wishes.TryGetValue(order.MissionId, out var wish))
-                foreach (var (number, id) in new[] { wish.CookingId1, wish.CookingId2, wish.CookingId3 }.Index())
-                    if (dishes.TryGetValue(id, out var dish)) names[$"{{dish{number + 1}}}"] = dish;
+                foreach (var ordered in wish.GetDishes())
+                    if (dishes.TryGetValue(ordered.CookingId, out var dish)) names[$"{{dish{ordered.Number}}}"] = dish;
             return new(order.CharacterId, names);
         }
     }

@@ -31,7 +31,7 @@ static class Visitors
         characters.OrderBy(character => (character.CharacterId / 10_000 + character.CharacterId) * (2 * country + 7) % 31).ThenBy(character => character.CharacterId);
 
     /// <summary>The staff, the special guest, and whoever the server may send as an assistant.</summary>
-    public static bool WorksIn(MasterRows rows, RestaurantMaster restaurant, CharacterMaster character) =>
+    static bool WorksIn(MasterRows rows, RestaurantMaster restaurant, CharacterMaster character) =>
         character.CharacterId == restaurant.CookCharacterId || character.CharacterId == restaurant.WaiterCharacterId
         || rows.Get<MissionKeyMaster>().Any(order => (order.CountryId, order.Level, order.CharacterId) == (restaurant.CountryId, restaurant.Level, character.CharacterId))
         || character.RestaurantLotType != 0 && rows.Get<RestaurantPositionMaster>().Any(place => (place.CountryId, place.Level) == (restaurant.CountryId, restaurant.Level)

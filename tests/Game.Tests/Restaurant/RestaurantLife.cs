@@ -1,7 +1,6 @@
 using Apis.CommonResponse;
 using App;
 using Database;
-using Database.Missions;
 using Database.Restaurants;
 using Engine;
 using Networks;
@@ -32,7 +31,7 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
         (Database, this.restaurant, Random, Refusals) = (database, restaurant, new(seed), refusals);
         State = new()
         {
-            SuUserParam = new(), SuRestaurant = [new() { CountryId = restaurant.CountryId, CountryLevel = restaurant.Level }],
+            SuUserParam = new() { StonePurchase = 1_000_000 }, SuRestaurant = [new() { CountryId = restaurant.CountryId, CountryLevel = restaurant.Level }],
             SuFood = [.. database.FoodMasterTable.All.Select(food => new Apis.User.UserFood { FoodId = food.FoodId, Quantity = 1_000_000 })],
         };
         this.Staff(restaurant.CountryId);
@@ -55,7 +54,7 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
 
     public CharacterCustomer GuestOf(CookOrder order) => model.CharacterModelList.OfType<CharacterCustomer>().Single(guest => guest.Mission == order.Mission);
 
-    /// <summary>Lets time pass, and looks at everything twice a second.</summary>
+    /// <summary>Lets time pass, and looks at everything once a second.</summary>
     public void Run(double seconds, Action? everySecond = null)
     {
         for (double passed = 0; passed < seconds; passed += Frame)
@@ -145,61 +144,48 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
 
     void Expect(bool isRight, string fault) => Assert.True(isRight, $"{Now:HH:mm:ss} in country {restaurant.CountryId}, level {restaurant.Level}: {fault}.");
 
-    /// <summary>The reply to the dish before may still be on its way when another one is begun: then there is no stove for it.</summary>
-    public Task<bool> StartCooking(CookOrder order) => !this.HasFreeStove(restaurant.CountryId) ? Task.FromResult(false) : Answer(order, mission =>
+    public Task<bool> StartCooking(CookOrder order) => Answer(order, () => OrderSteps.BeginDish(this, restaurant.CountryId, order.MissionId, order.Number, cooked: []));
+
+    public Task<bool> FinishCooking(CookOrder order) => Answer(order, () => OrderSteps.FinishDish(this, restaurant.CountryId, order.MissionId, order.Number));
+
+    public Task<bool> EndCooking(CookOrder order) => Answer(order, () =>
     {
-        Expect(mission.GetStatus(order.Number) == (int)StatusType.None, $"{order} is begun again");
-        this.Cook(mission, DishOf(order), isFirst: false);
+        foreach (int payment in OrderSteps.EndDish(this, restaurant.CountryId, order.MissionId, order.Number)) this.Add(ObjectType.Fund, restaurant.CountryId, payment);
     });
 
-    public Task<bool> FinishCooking(CookOrder order) => Answer(order, mission =>
-    {
-        Expect(mission.GetStatus(order.Number) == (int)StatusType.CookingStart, $"{order} is put on the counter again");
-        Expect(Dates.HasCome(CookingOf(order).CookingFinishAt, Now), $"{order} is not done");
-        this.PutOnCounter(mission, order.Number);
-    });
+    public Task<bool> Shorten(CookOrder order, CookingShortenMethodType method) =>
+        Answer(order, () => OrderSteps.ShortenDish(this, restaurant.CountryId, order.MissionId, order.Number, (int)method));
 
-    public Task<bool> EndCooking(CookOrder order) => Answer(order, mission =>
-    {
-        Expect(mission.GetStatus(order.Number) == (int)StatusType.CookingFinish, $"{order} is eaten again");
-        int fund = this.Eat(mission, DishOf(order)).Sum();
-        var held = State.FindUserRestaurant(restaurant.CountryId)!;
-        this.SetRestaurant(held with { Fund = held.Fund + fund });
-    });
+    public Task<bool> Cancel(RestaurantMissionData mission, MissionCancelMethodType method) =>
+        Reply(() => OrderSteps.Cancel(this, mission.CountryId, mission.MissionId, (int)method));
 
-    public Task<bool> Shorten(CookOrder order, CookingShortenMethodType method) => Answer(order, _ =>
-    {
-        if (order.Status == StatusType.CookingStart) this.FinishNow(CookingOf(order));
-    });
-
-    public Task<bool> Cancel(RestaurantMissionData mission, MissionCancelMethodType method) => Reply(() =>
-        this.ReplaceOrder(State.FindUserMission(mission.CountryId, mission.MissionId)!));
-
-    public Task<bool> StartKeyMission(int countryId) => Reply(() =>
-    {
-        int missionId = Database.MissionKeyMasterTable.FindByCountryIdAndLevel(countryId, restaurant.Level)!.MissionId;
-        if (State.FindUserMission(countryId, missionId) is null) this.AddOrder(missionId, countryId);
-    });
+    public Task<bool> StartKeyMission(int countryId) => Reply(() => OrderSteps.BeginSpecial(this, countryId));
 
     public Task<int[]?> EndKeyMission(int countryId) => throw new NotSupportedException();
 
-    OrderedDish DishOf(CookOrder order) =>
-        Database.MissionAchievementSettingMasterTable.FindByMissionId(order.MissionId).GetDishes().First(dish => dish.Number == order.Number);
-
-    Apis.User.UserRestaurantCooking CookingOf(CookOrder order) => State.FindUserRestaurantCooking(restaurant.CountryId, order.MissionId, order.Number)!;
-
-    Task<bool> Answer(CookOrder order, Action<Apis.User.UserMission> act)
+    Task<bool> Answer(CookOrder order, Action step)
     {
-        if (Random.NextDouble() >= Refusals) return Reply(() => act(State.FindUserMission(restaurant.CountryId, order.MissionId)!));
+        if (Random.NextDouble() >= Refusals) return Reply(step);
         refused.Add((order.MissionId, order.Number));
         return Task.FromResult(false);
     }
 
-    /// <summary>The server acts at once, its reply comes later; one after the other, as they were asked for.</summary>
-    Task<bool> Reply(Action act)
+    /// <summary>
+    /// The server acts at once, its reply comes later; one after the other, as they were asked for. It refuses only a dish for which
+    /// there is no stove, because the reply to the one before was still on its way.
+    /// </summary>
+    Task<bool> Reply(Action step)
     {
         var before = Wire.Copy(State);
-        act();
+        try
+        {
+            step();
+        }
+        catch (Refusal refusal)
+        {
+            Expect(refusal.Code == ErrorCodeDefine.Common.ExcessError, refusal.Message);
+            return Task.FromResult(false);
+        }
         var changes = State.ChangesSince(before, Now);
         State.SuMission = [.. State.SuMission!.Where(mission => mission.IsOpen)];
 

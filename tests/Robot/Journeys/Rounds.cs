@@ -48,7 +48,7 @@ sealed class Rounds : Journey
         });
     }
 
-    /// <summary>As much lives after the last round as after the second.</summary>
+    /// <summary>As much lives after the last round as after the second, each time when everything has come to rest.</summary>
     static void Repeat(Driver driver, string name, int times, Action round)
     {
         LifeCounts? second = null, last = null;
@@ -56,6 +56,7 @@ sealed class Rounds : Journey
         {
             round();
             driver.Run(seconds: 3);
+            driver.Until(() => driver.Counts.Tweens == 0);
             last = driver.Counts;
             if (i == 2) second = last;
         }

@@ -36,7 +36,7 @@ public sealed class StageSelectPresenter : Component, INetWork
         var player = UserDataCache.Instance.UserData;
         var stars = player.SuStageProgress?.FirstOrDefault(progress => progress.CountryId == countryId)?.Star ?? 0;
         var stages = StageSelectData.Course(
-            DatabaseManager.Instance.StageMasterTable.GetStageMastersForCountryId(countryId), repository.Action!.SuStage ?? []);
+            DatabaseManager.Instance.StageMasterTable.GetStageMastersForCountryId(countryId), repository.Action.SuStage ?? []);
         HasCourse = true;
         SetActiveView(true);
         await stageSelectView.SetCourse(countryId, stages, stars);

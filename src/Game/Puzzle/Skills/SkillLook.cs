@@ -7,9 +7,9 @@ static class SkillLook
 {
     static readonly Dictionary<SkillType, Color> Colors = new()
     {
-        [SkillType.Undo] = Rgb(0xF78FB0), [SkillType.ComboFever] = Rgb(0xF2684A), [SkillType.Helper] = Rgb(0xF7B52E),
+        [SkillType.Undo] = Rgb(0xB98448), [SkillType.ComboFever] = Rgb(0xF2684A), [SkillType.Helper] = Rgb(0xF7B52E),
         [SkillType.TimeWait] = Rgb(0x7C9CE0), [SkillType.DoubleGet] = Rgb(0xF08A3C), [SkillType.Slide] = Rgb(0x5FB56B),
-        [SkillType.Drop] = Rgb(0xB98448), [SkillType.ComboUp] = Rgb(0x6CBF3C), [SkillType.TileChange] = Rgb(0xE8852A),
+        [SkillType.Drop] = Rgb(0xF78FB0), [SkillType.ComboUp] = Rgb(0x6CBF3C), [SkillType.TileChange] = Rgb(0xE8852A),
         [SkillType.ReverseTime] = Rgb(0xF07FA8), [SkillType.SlowMotion] = Rgb(0x3FB8B0)
     };
 

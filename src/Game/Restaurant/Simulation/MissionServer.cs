@@ -5,52 +5,51 @@ namespace Restaurants;
 /// <summary>Sends the restaurant's requests.</summary>
 public sealed class MissionServer(INetWork netWork) : IMissionServer
 {
-    public async Task<bool> StartCooking(CookOrder order)
+    public Task<bool> StartCooking(CookOrder order)
     {
         var repository = new MissionCookingStartRepository(netWork);
-        await repository.ApiMissionCookingStart(order.Mission.CountryId, order.MissionId, order.Number);
-        return !repository.IsError();
+        return IsGranted(repository, repository.ApiMissionCookingStart(order.Mission.CountryId, order.MissionId, order.Number));
     }
 
-    public async Task<bool> FinishCooking(CookOrder order)
+    public Task<bool> FinishCooking(CookOrder order)
     {
         var repository = new MissionCookingFinishRepository(netWork);
-        await repository.ApiMissionCookingFinish(order.Mission.CountryId, order.MissionId, order.Number);
-        return !repository.IsError();
+        return IsGranted(repository, repository.ApiMissionCookingFinish(order.Mission.CountryId, order.MissionId, order.Number));
     }
 
-    public async Task<bool> EndCooking(CookOrder order)
+    public Task<bool> EndCooking(CookOrder order)
     {
         var repository = new MissionCookingEndRepository(netWork);
-        await repository.ApiMissionCookingEnd(order.Mission.CountryId, order.MissionId, order.Number);
-        return !repository.IsError();
+        return IsGranted(repository, repository.ApiMissionCookingEnd(order.Mission.CountryId, order.MissionId, order.Number));
     }
 
-    public async Task<bool> Shorten(CookOrder order, CookingShortenMethodType method)
+    public Task<bool> Shorten(CookOrder order, CookingShortenMethodType method)
     {
         var repository = new MissionCookingShortenRepository(netWork);
-        await repository.ApiMissionCookingShorten(order.Mission.CountryId, order.MissionId, order.Number, (int)method);
-        return !repository.IsError();
+        return IsGranted(repository, repository.ApiMissionCookingShorten(order.Mission.CountryId, order.MissionId, order.Number, (int)method));
     }
 
-    public async Task<bool> Cancel(RestaurantMissionData mission, MissionCancelMethodType method)
+    public Task<bool> Cancel(RestaurantMissionData mission, MissionCancelMethodType method)
     {
         var repository = new MissionCancelRepository(netWork);
-        await repository.ApiMissionCancel(mission.CountryId, mission.MissionId, (int)method);
-        return !repository.IsError();
+        return IsGranted(repository, repository.ApiMissionCancel(mission.CountryId, mission.MissionId, (int)method));
     }
 
-    public async Task<bool> StartKeyMission(int countryId)
+    public Task<bool> StartKeyMission(int countryId)
     {
         var repository = new MissionStartRepository(netWork);
-        await repository.ApiMissionStart(countryId);
-        return !repository.IsError();
+        return IsGranted(repository, repository.ApiMissionStart(countryId));
     }
 
     public async Task<int[]?> EndKeyMission(int countryId)
     {
         var repository = new MissionEndRepository(netWork);
-        await repository.ApiMissionEnd(countryId);
-        return repository.IsError() ? null : repository.Action.OpenCountryIds ?? [];
+        return await IsGranted(repository, repository.ApiMissionEnd(countryId)) ? repository.Action.OpenCountryIds ?? [] : null;
+    }
+
+    static async Task<bool> IsGranted(ApiRepository repository, Task reply)
+    {
+        await reply;
+        return !repository.IsError();
     }
 }

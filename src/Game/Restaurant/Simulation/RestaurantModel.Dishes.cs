@@ -82,7 +82,7 @@ public sealed partial class RestaurantModel
     internal FurnitureActionReservation? FindSpot(CookOrder order)
     {
         var before = SeatOf(order)?.Links ?? [];
-        bool isServed = order.Status == StatusType.Serve || before is [{ Furniture.Type: FurnitureType.Counter }, ..];
+        bool isServed = order.Status is StatusType.Serve or StatusType.Eat || before is [{ Furniture.Type: FurnitureType.Counter }, ..];
         return isServed ? before.FirstOrDefault(spot => spot.IsFree) : order.Counter?.GetFreeActionPosition(ActionType.Storage, Random);
     }
 
@@ -93,10 +93,15 @@ public sealed partial class RestaurantModel
             && SeatOf(order) is { } seat && seat.Links.Any(spot => spot.IsFree))
         .MinBy(order => Dates.Read(order.CookingFinishTime));
 
+    /// <summary>The dish that a guest eats next. One for which there was no room before him comes as soon as there is.</summary>
     internal CookOrder? FindMeal(CharacterCustomer guest)
     {
         foreach (var order in guest.Mission!.CookOrders)
-            if (order is { Status: StatusType.Eat, IsFree: true, Place: not null }) return order;
+        {
+            if (order is not { Status: StatusType.Eat, IsFree: true } || order.AskAgainAt == DateTime.MaxValue) continue;
+            if (order.Place is null) order.Put(FindSpot(order));
+            if (order.Place is not null) return order;
+        }
         return null;
     }
 
@@ -104,7 +109,8 @@ public sealed partial class RestaurantModel
     internal async Task FinishCooking(CookOrder order)
     {
         Sound(SeName.SE_RESTAURANT_COOKING_FINISH);
-        if (!await Request(order, surroundings.Server.FinishCooking))
+        // A late reply may have told that the server knows already.
+        if (order.Status == StatusType.CookingStart && !await Request(order, surroundings.Server.FinishCooking))
         {
             order.Refuse(Now + AskAgain);
             return;
@@ -121,7 +127,12 @@ public sealed partial class RestaurantModel
     }
 
     /// <summary>The guest pays. When the server refuses, he eats once more; after that the dish rests until the next start.</summary>
-    internal void FinishEat(CharacterCustomer guest, CookOrder order) => Pay(guest, order).Forget();
+    internal async Task FinishEat(CookOrder order)
+    {
+        if (order.Status != StatusType.Eat) return; // a late reply has told that it was paid before
+        if (!await Request(order, surroundings.Server.EndCooking)) order.Refuse(Now);
+        else if (!isCleared) onFinishEat.OnNext(order);
+    }
 
     internal void Sit(CharacterCustomer guest)
     {
@@ -134,20 +145,8 @@ public sealed partial class RestaurantModel
     {
         characterModelList.Remove(guest);
         askedIn.Remove(guest);
-        isManaging = true;
+        guestsIn = 0;
         onFinishExit.OnNext(guest);
-    }
-
-    async Task Pay(CharacterCustomer guest, CookOrder order)
-    {
-        if (order.Status != StatusType.Eat) return; // a late reply has told that it was paid before
-        if (await Request(order, surroundings.Server.EndCooking))
-        {
-            if (!isCleared) onFinishEat.OnNext(order);
-            return;
-        }
-        order.Refuse(Now);
-        if (order.AskAgainAt != DateTime.MaxValue && guest.Seat?.Links.FirstOrDefault(spot => spot.IsFree) is { } spot) order.Put(spot);
     }
 
     /// <summary>One request for a dish at a time. After the restaurant has been left nobody is told.</summary>
@@ -165,13 +164,17 @@ public sealed partial class RestaurantModel
         }
     }
 
-    /// <summary>Tells the server again of a finished dish that it has refused before.</summary>
-    void ReportDishes()
+    /// <summary>
+    /// Tells the server again of a finished dish that it has refused before. One that a late reply calls finished goes where it
+    /// would be by now.
+    /// </summary>
+    void LookAfterDishes()
     {
         foreach (var mission in Missions.RestaurantMissionDatas)
             foreach (var order in mission.CookOrders)
                 if (order is { Status: StatusType.CookingStart, Place: not null, IsFree: true } && order.AskAgainAt != DateTime.MaxValue && Now >= order.AskAgainAt)
                     FinishCooking(order).Forget();
+                else if (order is { Status: StatusType.CookingFinish, Place: null, IsFree: true }) Resume(order);
     }
 
     /// <summary>A cook whose stoves can make the dish, or else the main cook; and the counter on which it will stand.</summary>
@@ -189,10 +192,8 @@ public sealed partial class RestaurantModel
     void Resume(CookOrder order)
     {
         if (order.Status is not (StatusType.CookingFinish or StatusType.Serve or StatusType.Eat)) return;
-        var before = SeatOf(order)?.Links ?? [];
-        bool isServed = order.Status != StatusType.CookingFinish || before is [{ Furniture.Type: FurnitureType.Counter }, ..];
-        order.Put(isServed ? before.FirstOrDefault(spot => spot.IsFree) : order.Counter?.GetFreeActionPosition(ActionType.Storage, Random));
-        if (isServed && order.Status != StatusType.Eat) Missions.SetCookOrderStatus(order, StatusType.Eat);
+        order.Put(FindSpot(order));
+        if (order.Place is not { ActionType: ActionType.Storage }) Missions.SetCookOrderStatus(order, StatusType.Eat);
     }
 
     FurnitureActionReservation? SeatOf(CookOrder order)

@@ -20,7 +20,10 @@ public sealed partial class RestaurantModel : IDisposable
     readonly List<CharacterBase> characterModelList = [];
     readonly Dictionary<CharacterBase, float> askedIn = [];
     readonly IDisposable changes;
-    bool isCleared, hasEntrance, isManaging;
+    bool isCleared, hasEntrance;
+
+    /// <summary>Seconds until somebody looks whether all guests are there; endless while they are.</summary>
+    float guestsIn;
 
     /// <param name="furniture">Filled for this level.</param>
     /// <param name="floor">With the furniture's cells marked.</param>
@@ -30,7 +33,7 @@ public sealed partial class RestaurantModel : IDisposable
         characterStates = new(surroundings.Preferences);
         works = new(this);
         Missions = new(surroundings, restaurant);
-        changes = Missions.OnUpdateMissions.Subscribe(_ => isManaging = true);
+        changes = Missions.OnUpdateMissions.Subscribe(_ => guestsIn = 0);
         Populate();
     }
 
@@ -58,14 +61,14 @@ public sealed partial class RestaurantModel : IDisposable
     public void Step(float dt)
     {
         if (!hasEntrance) return;
-        if (isManaging) ManageGuests(isResumed: false);
+        if ((guestsIn -= dt) <= 0) ManageGuests(isResumed: false);
         for (int i = 0; i < characterModelList.Count; i++)
         {
             var character = characterModelList[i];
             works.WorkExecute(character, dt);
             if (!works.IsBusy(character)) Ask(character, dt);
         }
-        ReportDishes();
+        LookAfterDishes();
     }
 
     public void Dispose()
@@ -112,7 +115,7 @@ public sealed partial class RestaurantModel : IDisposable
             if (guest.Mission is { } eaten) characterStates.SetState(eaten.MissionId, CharacterStateController.CharacterState.HangAround, actionPositionId: 0);
             return new WaitAndWalkCommand(this, guest);
         }
-        if (!guest.IsSitting) return guest.Seat is null ? null : new MoveAndSitCommand(this, guest, isResumed: false);
+        if (!guest.IsSitting) return guest.Seat is null ? null : new MoveAndSitCommand(this, guest);
         return FindMeal(guest) is { } order ? new EatCommand(this, guest, order) : null;
     }
 
@@ -175,14 +178,15 @@ public sealed partial class RestaurantModel : IDisposable
     /// </summary>
     void ManageGuests(bool isResumed)
     {
-        isManaging = false;
+        bool isWhole = true;
         foreach (var guest in characterModelList.OfType<CharacterCustomer>().Where(guest => guest.Mission is { } mission && !Missions.RestaurantMissionDatas.Contains(mission)).ToArray())
             Leave(guest);
         foreach (var mission in Missions.RestaurantMissionDatas.OrderBy(mission => characterStates.GetSeat(mission.MissionId) == 0).ToArray())
         {
             foreach (var order in mission.CookOrders) Assign(order);
-            if (!characterModelList.OfType<CharacterCustomer>().Any(guest => guest.Mission == mission)) isManaging |= !TryBring(mission, isResumed);
+            if (!characterModelList.OfType<CharacterCustomer>().Any(guest => guest.Mission == mission)) isWhole &= TryBring(mission, isResumed);
         }
+        guestsIn = isWhole ? float.PositiveInfinity : AskSeconds;
     }
 
     bool TryBring(RestaurantMissionData mission, bool isResumed)
@@ -233,8 +237,11 @@ public sealed partial class RestaurantModel : IDisposable
         foreach (var order in guest.Mission.CookOrders) order.Put(null);
         guest.Mission = null;
         works.Clear(guest);
-        if (!guest.IsSitting) guest.Seat?.Release(guest);
-        if (!guest.IsSitting) guest.Seat = null;
+        if (!guest.IsSitting)
+        {
+            guest.Seat?.Release(guest);
+            guest.Seat = null;
+        }
         if (!guest.IsVisitor) works.AddCommand(new ExitCommand(this, guest));
     }
 

@@ -11,8 +11,6 @@ public sealed class WorkController(RestaurantModel model)
 
     readonly Dictionary<CharacterBase, Queue> queues = [];
 
-    public int Count => queues.Count;
-
     public bool IsBusy(CharacterBase character) => queues.ContainsKey(character);
 
     /// <summary>Gives somebody something to do, in place of what he is doing. What he needs for it is his from now on.</summary>

@@ -32,7 +32,7 @@ public sealed class UserLogin
             var repository = new GameBootRepository(netWork);
             await repository.ApiGameBoot(info.ServerName, PlatformType);
             if (repository.IsError()) return repository;
-            var boot = repository.Action!;
+            var boot = repository.Action;
             info.SetHostUrl(boot.ConnectionHost, boot.ResourceHost);
             if (boot.IsRedirect <= 0) return repository;
             if (redirects < MaxRedirects) continue;
@@ -54,7 +54,7 @@ public sealed class UserLogin
         if (login.IsUnknownAccount) return LoginResult.UnknownAccount;
         if (login.IsError()) return LoginResult.Failed;
 
-        NetWorkManager.Instance.NetworkInfo.AuthToken = login.Action!.Token!;
+        NetWorkManager.Instance.NetworkInfo.AuthToken = login.Action.Token!;
         Platform.Reports.SetUser(Preferences.GetString(PreferencesDefine.DISPLAY_USER_ID, "")!);
         await PrepareAssets(login.Action.AssetVersion);
         return LoginResult.Success;
@@ -89,7 +89,7 @@ public sealed class UserLogin
         var repository = new NonceGenerateRepository(netWork);
         await repository.ApiNonceGenerate();
         if (repository.IsError()) return false;
-        Preferences.SetString(PreferencesDefine.NONCE, repository.Action!.Nonce!);
+        Preferences.SetString(PreferencesDefine.NONCE, repository.Action.Nonce!);
         return true;
     }
 
@@ -106,7 +106,7 @@ public sealed class UserLogin
                 Preferences.DeleteKey(PreferencesDefine.NONCE);
             return false;
         }
-        Preferences.SetString(PreferencesDefine.UUID, repository.Action!.Uuid!);
+        Preferences.SetString(PreferencesDefine.UUID, repository.Action.Uuid!);
         Preferences.SetString(PreferencesDefine.DISPLAY_USER_ID, repository.Action.DisplayUserId ?? "");
         Preferences.DeleteKey(PreferencesDefine.NONCE);
         return true;

@@ -19,7 +19,7 @@ public sealed class BlankMain : SceneCustomBase
             LeaveAfter(repository);
             return;
         }
-        var policies = new PolicyState(repository.Action!);
+        var policies = new PolicyState(repository.Action);
         bool isNoticed = policies is { IsUserPolicyDue: false, IsPrivacyPolicyDue: false };
         ChangeScene(isNoticed ? SceneName.DOWNLOAD : SceneName.TITLE, repository.Action, FadeType.NormalFade);
     }

@@ -18,7 +18,7 @@ public sealed class TitleMain : SceneCustomBase
                 LeaveAfter(repository);
                 return;
             }
-            boot = repository.Action!;
+            boot = repository.Action;
         }
         titlePresenter.Initialize(boot);
     }

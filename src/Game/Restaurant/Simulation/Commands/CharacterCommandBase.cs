@@ -27,4 +27,17 @@ public abstract class CharacterCommandBase(RestaurantModel model, CharacterBase 
             if (order.Hands == character) order.Hands = null;
         });
     }
+
+    /// <summary>Carries a dish where it goes next, and waits with it as long as there is no room.</summary>
+    private protected IEnumerable<CharacterWorkBase> Carry(CookOrder order)
+    {
+        FurnitureActionReservation? spot;
+        while ((spot = model.FindSpot(order)) is null) yield return new WaitWork(1);
+        using (Hold(spot))
+        {
+            yield return new WalkWork(spot, isCarrying: true);
+            yield return new PickupAnimationWork(spot);
+            yield return new PutWork(order, spot);
+        }
+    }
 }

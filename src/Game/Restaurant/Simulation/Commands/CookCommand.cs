@@ -41,15 +41,8 @@ public sealed class CookCommand(RestaurantModel model, CharacterStaff cook, bool
             if (!Model.IsCookingAny(cook, except: order))
                 foreach (var stove in cook.Kitchenwares) stove.IsCooking = false;
             yield return new PickupAnimationWork(cook.Direction);
-            yield return new DoWork(() => cook.CarriedCookingId = order.CookingId);
-            while (Model.FindSpot(order) is null) yield return new WaitWork(1);
-            var spot = Model.FindSpot(order)!;
-            using (Hold(spot))
-            {
-                yield return new WalkWork(spot, isCarrying: true);
-                yield return new PickupAnimationWork(spot);
-                yield return new PutWork(order, spot);
-            }
+            yield return new GetWork(order);
+            foreach (var work in Carry(order)) yield return work;
         }
         Model.FinishCooking(order).Forget();
     }

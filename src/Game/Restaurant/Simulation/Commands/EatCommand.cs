@@ -7,11 +7,8 @@ public sealed class EatCommand(RestaurantModel model, CharacterCustomer guest, C
 
     public override IEnumerable<CharacterWorkBase> Works()
     {
-        using (Hold(order))
-        {
-            yield return new EatWork(since);
-            yield return new DoWork(() => order.Put(null));
-        }
-        Model.FinishEat(guest, order);
+        using (Hold(order)) yield return new EatWork(since);
+        order.Put(null);
+        Model.FinishEat(order).Forget();
     }
 }
