@@ -18,7 +18,7 @@ public sealed class GameHost : IDisposable
     /// <param name="clock">The time by which it lives.</param>
     public static GameHost Start(Machine machine, string dataFolder, TimeProvider clock)
     {
-        string key = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        var key = RandomNumberGenerator.GetHexString(32, lowercase: true);
         var settings = new ServerSettings
         {
             DataFolder = dataFolder,

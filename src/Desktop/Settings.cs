@@ -40,7 +40,7 @@ public sealed class Settings
     public static Settings Read(IReadOnlyList<string> arguments)
     {
         var values = ReadArguments(arguments);
-        string file = Path.Combine(values.GetValueOrDefault("profile") ?? DefaultProfile, "settings.json");
+        var file = Path.Combine(values.GetValueOrDefault("profile") ?? DefaultProfile, "settings.json");
         if (File.Exists(file))
             foreach (var (name, value) in ReadFile(file)) values.TryAdd(name, value);
         var settings = new Settings(values);
@@ -53,9 +53,9 @@ public sealed class Settings
     static Dictionary<string, string> ReadArguments(IReadOnlyList<string> arguments)
     {
         var values = new Dictionary<string, string>();
-        for (int i = 0; i < arguments.Count; i++)
+        for (var i = 0; i < arguments.Count; i++)
         {
-            string name = arguments[i].TrimStart('-');
+            var name = arguments[i].TrimStart('-');
             if (!arguments[i].StartsWith("--", StringComparison.Ordinal) || !Known.TryGetValue(name, out var setting))
                 throw new FormatException($"Unknown option {arguments[i]}.");
             if (setting.Value == "") values[name] = "true";

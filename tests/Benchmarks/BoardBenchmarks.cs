@@ -20,9 +20,9 @@ public class BoardBenchmarks
     {
         loop = new(new TestMachine(), typeof(BoardBenchmarks).Assembly);
         var board = new Node("board").Add<Canvas>().Node;
-        for (int i = 0; i < Tiles; i++) AddTile(board, i);
+        for (var i = 0; i < Tiles; i++) AddTile(board, i);
         surface = SKSurface.Create(new SKImageInfo(Width, Height));
-        for (int i = 0; i < 10; i++) Frame();
+        for (var i = 0; i < 10; i++) Frame();
 
         using var recorder = new SKPictureRecorder();
         Renderer.Draw(recorder.BeginRecording(new(0, 0, Width, Height)), Width, Height);

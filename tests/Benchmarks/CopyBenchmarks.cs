@@ -25,7 +25,7 @@ public class CopyBenchmarks
               <Button name="button"><Text name="label" text="もらう" /></Button>
             </Panel>
             """;
-        string xml = $"<Node>{string.Concat(Enumerable.Repeat(row, Rows))}</Node>";
+        var xml = $"<Node>{string.Concat(Enumerable.Repeat(row, Rows))}</Node>";
         plan = loop.Content.Plan("rows", Encoding.UTF8.GetBytes(xml), static (_, _) => null);
         parent = new("parent");
     }
@@ -37,7 +37,7 @@ public class CopyBenchmarks
     public void ByHand()
     {
         var root = new Node("root", parent);
-        for (int i = 0; i < Rows; i++)
+        for (var i = 0; i < Rows; i++)
         {
             var row = new Node("row", root) { Rule = new() { Height = 130 } };
             row.Add<Panel>().Color = Color.White;

@@ -18,13 +18,13 @@ public class DealBenchmarks
     public void SetUp()
     {
         var slots = new List<FieldData>();
-        for (int z = 0; z < 3; z++)
-            for (int x = z; x < 18 - z; x += 2)
-                for (int y = 2 * z; y < 30 - 2 * z; y += 4)
+        for (var z = 0; z < 3; z++)
+            for (var x = z; x < 18 - z; x += 2)
+                for (var y = 2 * z; y < 30 - 2 * z; y += 4)
                     slots.Add(new(x, y, z, slots.Count + 1));
         (layout, count) = (new(slots), slots.Count / 2 * 2);
         tiles = [.. layout.CreateTiles(count, 0)];
-        for (int i = 0; i < tiles.Length; i++) tiles[i].TileID = i;
+        for (var i = 0; i < tiles.Length; i++) tiles[i].TileID = i;
         stuck = new Board(new(1));
         stuck.Deal(layout, count, [.. Enumerable.Range(1, count)], new());
         foreach (var tile in stuck.Tiles) tile.TileID = tile.X * 10_000 + tile.Y * 100 + tile.Z;
@@ -40,7 +40,7 @@ public class DealBenchmarks
     {
         var left = layout.CreateTiles(count, 0);
         var random = new RandomUtil(7);
-        int pairs = 0;
+        var pairs = 0;
         while (left.Count > 1)
         {
             var free = left.Where(tile => IsFree(tile, left)).ToList();
@@ -76,7 +76,7 @@ public class DealBenchmarks
 
     static Tile Take(List<Tile> free, RandomUtil random)
     {
-        int index = random.Range(0, free.Count - 1);
+        var index = random.Range(0, free.Count - 1);
         var tile = free[index];
         free.RemoveAt(index);
         return tile;

@@ -35,7 +35,7 @@ public class FeverBenchmarks
         driver.Until(() => driver.Find<CustomButton>("menuButton").Interactable);
 
         var field = Scenes.AllOf<FieldManager>().Single();
-        for (int pairs = 0; pairs < 13; pairs++)
+        for (var pairs = 0; pairs < 13; pairs++)
         {
             if (pairs < 10) driver.Run(seconds: 0.3f);
             var pair = field.Board.FindPair()!.Value;
@@ -43,7 +43,7 @@ public class FeverBenchmarks
                 driver.Tap(field.Node.Scene.Camera.ToScreen(field.Display(tile).Node.WorldPosition));
         }
         surface = SKSurface.Create(Picture.Form(Width, Height));
-        for (int i = 0; i < 10; i++) Frame();
+        for (var i = 0; i < 10; i++) Frame();
         using var recorder = new SKPictureRecorder();
         Renderer.Draw(recorder.BeginRecording(new(0, 0, Width, Height)), Width, Height);
         calls = recorder.EndRecording();

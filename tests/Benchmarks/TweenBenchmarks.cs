@@ -21,7 +21,7 @@ public class TweenBenchmarks
     public void SetUp()
     {
         loop = new(new TestMachine(), typeof(TweenBenchmarks).Assembly);
-        for (int i = 0; i < Count; i++)
+        for (var i = 0; i < Count; i++)
         {
             moves[i] = new(new($"node {i}"), default, new(i, 200), 10 + i % 100);
             moves[i].Node.MoveTo(moves[i].To, moves[i].Seconds).Loop();
@@ -35,12 +35,12 @@ public class TweenBenchmarks
     [Benchmark(Baseline = true)]
     public void PlainLoop()
     {
-        for (int i = 0; i < moves.Length; i++)
+        for (var i = 0; i < moves.Length; i++)
         {
             ref var move = ref moves[i];
             move.Time += Frame;
             if (move.Time >= move.Seconds) move.Time -= move.Seconds;
-            float share = (float)(move.Time / move.Seconds);
+            var share = (float)(move.Time / move.Seconds);
             move.Node.Position = Vector2.Lerp(move.From, move.To, 1 - (1 - share) * (1 - share));
         }
     }

@@ -16,7 +16,7 @@ sealed class TestGame : IDisposable
 
     public TestGame With(string path, string xml)
     {
-        string file = Path.Combine(folder, "templates", $"{path}.xml");
+        var file = Path.Combine(folder, "templates", $"{path}.xml");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, xml);
         return this;

@@ -9,7 +9,7 @@ public sealed class GalleryTests
         Log.Written += Remember;
         using var driver = new Driver(new TestMachine(), typeof(Gallery.GalleryMain).Assembly);
         driver.Start("Gallery");
-        string first = driver.Find<Text>("titleText").Value;
+        var first = driver.Find<Text>("titleText").Value;
         var allocated = new List<string>();
         do
         {
@@ -32,9 +32,9 @@ public sealed class GalleryTests
     /// <summary>Clocks and callbacks of a page may make something now and then; a steady frame does not.</summary>
     static long LeastBytes(Driver driver)
     {
-        long least = long.MaxValue;
+        var least = long.MaxValue;
         driver.DrawsFrames = true;
-        for (int i = 0; i < 10; i++)
+        for (var i = 0; i < 10; i++)
         {
             driver.Frames(1);
             least = Math.Min(least, driver.Counts.LastFrameBytes);

@@ -22,7 +22,7 @@ sealed class AssetLine(IHttp http, int breaksAfter = int.MaxValue) : IHttp
 
     public async Task<HttpReply> Send(HttpRequest request, CancellationToken abort = default)
     {
-        string[] path = new Uri(request.Url).AbsolutePath.Split('/');
+        var path = new Uri(request.Url).AbsolutePath.Split('/');
         if (path[1] != "asset") return await http.Send(request, abort);
         if (fetched.Count >= breaksAfter) return new(HttpOutcome.NoConnection);
         fetched.Enqueue(path[^1]);

@@ -49,7 +49,7 @@ sealed class Line(IHttp http) : IHttp
             await new Waits(abort).Frame();
             return new(HttpOutcome.NoConnection);
         }
-        string path = new Uri(request.Url).AbsolutePath;
+        var path = new Uri(request.Url).AbsolutePath;
         Sent.Add(path.TrimStart('/'));
         Console.WriteLine($"Request {Sent.Count}: {path}");
         return await http.Send(request, abort);

@@ -19,7 +19,7 @@ sealed class PuzzleHands(Driver driver, Player player)
     public void TakeAll(Action<int>? taken = null)
     {
         player.Wait("itemButtonPoint");
-        int pairs = 0;
+        var pairs = 0;
         for (float waited = 0; waited < Patience && !HasEnded;)
         {
             if (!IsOpen || (FindDealtPair() ?? FindPair(driver.Shows("mirrorBall"))) is not { } pair)
@@ -29,7 +29,7 @@ sealed class PuzzleHands(Driver driver, Player player)
                 continue;
             }
             waited = 0;
-            int before = Field.Board.RemainingCount;
+            var before = Field.Board.RemainingCount;
             Tap(pair.Tile1);
             Tap(pair.Tile2);
             if (Field.Board.RemainingCount >= before) continue;
@@ -44,7 +44,7 @@ sealed class PuzzleHands(Driver driver, Player player)
     public void Use(Node button, string name)
     {
         driver.Tap(button.WorldPosition * 100);
-        for (int i = 0; i < 10; i++)
+        for (var i = 0; i < 10; i++)
         {
             player.Save($"{name}-{i}", rest: Moment);
             if (Skills.IsPlayerSelect) Tap(Field.Board.Remaining.Where(Field.Board.IsUncovered).ElementAt(i));

@@ -237,7 +237,7 @@ static class TestWorld
         [
             .. Enumerable.Range(0, 12).Select(step => new TutorialStepMaster
             {
-                TutorialStepId = step * 10, TutorialNextStepId = step == 11 ? Common.TUTORIAL_END_STEP : step * 10 + 10, FrontTutorialActionId = step + 1,
+                TutorialStepId = step * 10, TutorialNextStepId = step == 11 ? Common.TutorialEndStep : step * 10 + 10, FrontTutorialActionId = step + 1,
             }),
         ])
         .ReplaceAll<ExchangeTokenMaster>([new()

@@ -51,7 +51,7 @@ public sealed class TutorialTests
         await client.Ask(new TutorialUserNameRequest { Name = "ぺろ" });
         Assert.Equal(110, await Step(100));
         await client.Ask(new TutorialUserAgeRequest { BirthYear = 1990, BirthMonth = 5 });
-        Assert.Equal(Common.TUTORIAL_END_STEP, await Step(110));
+        Assert.Equal(Common.TutorialEndStep, await Step(110));
         Assert.Equal(5, client.State.SuUserParam.Stamina);
         Assert.DoesNotContain(client.State.SuMission!, mission => mission.IsOpen && mission.CountryId == 99);
 

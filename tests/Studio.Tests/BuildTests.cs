@@ -16,7 +16,7 @@ public sealed class BuildTests
 
         string host = Path.Combine(workspace.Output, "host"), builtIn = Path.Combine(workspace.Output, "builtin");
         var settings = AssetSettings.FromJson(File.ReadAllBytes(Path.Combine(builtIn, AssetSettings.Path)));
-        string folder = Path.Combine(host, "asset", File.ReadAllText(Path.Combine(host, "version.txt")), "Android");
+        var folder = Path.Combine(host, "asset", File.ReadAllText(Path.Combine(host, "version.txt")), "Android");
         var catalog = Catalog.FromJson(File.ReadAllBytes(Path.Combine(folder, settings.CatalogFileName)));
         Assert.Equal(AssetPlan.Addresses.Count + 1, catalog.Items.Count);
 

@@ -46,7 +46,7 @@ public sealed class CheckTests
         Studio.Sounds.Effect.ReadAll(workspace, new(workspace));
 
         string[] found = [.. workspace.Problems.Lines];
-        foreach (string fault in expected) Assert.Contains(found, line => line.StartsWith(fault.Split('|')[0], StringComparison.Ordinal) && line.Contains(fault.Split('|')[1], StringComparison.Ordinal));
+        foreach (var fault in expected) Assert.Contains(found, line => line.StartsWith(fault.Split('|')[0], StringComparison.Ordinal) && line.Contains(fault.Split('|')[1], StringComparison.Ordinal));
 
         void Break(string file, string from, string to, string reason) => expected.Add($"{file}:{repository.Change(file, from, to)}: |{reason}");
     }
@@ -72,8 +72,8 @@ public sealed class CheckTests
         var tuner = new Tuner(workspace, plays: 20);
         foreach (var stage in Course.ReadAll(workspace).Where(stage => stage is { Country: 2, Number: <= 10 }))
         {
-            int least = tuner.Play(stage, Player.Quick).Min(play => play.Score);
-            foreach (string star in new[] { stage.Line["second star"], stage.Line["third star"] })
+            var least = tuner.Play(stage, Player.Quick).Min(play => play.Score);
+            foreach (var star in new[] { stage.Line["second star"], stage.Line["third star"] })
                 if (star.Split(' ') is ["score", var goal]) Assert.InRange(int.Parse(goal), 1, least);
         }
     }

@@ -56,7 +56,7 @@ public sealed class FloorTests
             && (RestaurantPositionType)row.Type is RestaurantPositionType.CookMain or RestaurantPositionType.CookSub).ToList();
         var stoves = rows.Get<RestaurantPositionsFurnitureMaster>().Where(row => row.Type == (int)RestaurantPositionsFurnitureType.Kitchenware).ToLookup(row => row.PositionId);
         var dish = rows.Get<CookingFurnitureMaster>().First(row => row.LayoutId == stoves[cooks[0].PositionId].First().LayoutId);
-        int other = stoves[cooks[1].PositionId].First().LayoutId;
+        var other = stoves[cooks[1].PositionId].First().LayoutId;
 
         rows.Add(new("visitor"), new HangaroundCharacterMaster { Index = 1, CountryId = restaurant.CountryId, Level = restaurant.Level, CharacterId = restaurant.CookCharacterId });
         rows.Add(new("dish"), new CookingFurnitureMaster { CookingId = dish.CookingId, Index = other, LayoutId = other });

@@ -10,13 +10,13 @@ public sealed class PublisherTests
     public void A_new_version_comes_with_new_content_only_and_the_one_before_stays()
     {
         using var repository = new Repository();
-        string host = Path.Combine(repository.Workspace.Output, "host");
+        var host = Path.Combine(repository.Workspace.Output, "host");
 
         string first = Publish("red", "apple"), again = Publish("red", "apple");
         Assert.Equal(first, again);
         var before = Read(first);
 
-        string second = Publish("green", "apple");
+        var second = Publish("green", "apple");
         var after = Read(second);
         Assert.NotEqual(first, second);
         Assert.NotEqual(before["Foods/a_png"].FileName, after["Foods/a_png"].FileName);
@@ -52,9 +52,9 @@ public sealed class PublisherTests
         publisher.Add(asset, repository.Store.GetOrMake("test text", asset.Make));
         publisher.Publish();
 
-        string folder = Path.Combine(workspace.Output, "host", "asset", File.ReadAllText(Path.Combine(workspace.Output, "host", "version.txt")), "Android");
+        var folder = Path.Combine(workspace.Output, "host", "asset", File.ReadAllText(Path.Combine(workspace.Output, "host", "version.txt")), "Android");
         var item = Catalog.FromJson(File.ReadAllBytes(Path.Combine(folder, Settings.CatalogFileName))).Items.Single();
-        byte[] file = File.ReadAllBytes(Path.Combine(folder, "Asset", item.FileName));
+        var file = File.ReadAllBytes(Path.Combine(folder, "Asset", item.FileName));
         Assert.Equal((item.Size, item.Hash), (file.Length, RuntimeUtility.BytesToMd5(file)));
         Assert.Equal(["Foods/b_png"], item.Dependencies);
 

@@ -13,7 +13,7 @@ public sealed class RenderedMusicTests
         var workspace = Workspace.Open(Repository.Root, store);
         Parallel.ForEach(workspace.Files("sound/songs", "*.song").Select(file => Song.Read(workspace, file)), song =>
         {
-            float[] sound = Recording.ReadOgg(workspace.PathOf($"rendered/music/{song.File}.ogg"));
+            var sound = Recording.ReadOgg(workspace.PathOf($"rendered/music/{song.File}.ogg"));
             if (Math.Abs(new Loudness(sound).Whole + 17.5) > 0.5) faults.Add($"{song.File}: {new Loudness(sound).Whole:0.0} LUFS");
             if (song.IsOnce) return;
             double expected = (double)song.Length * 60 / song.Tempo, length = (double)sound.Length / Recording.Channels / Recording.Rate;

@@ -16,9 +16,9 @@ sealed class Repository : IDisposable
 
     public Repository CopySources()
     {
-        foreach (string file in Sources.SelectMany(source => Directory.EnumerateFiles(Path.Combine(Root, "content", source), "*", SearchOption.AllDirectories)))
+        foreach (var file in Sources.SelectMany(source => Directory.EnumerateFiles(Path.Combine(Root, "content", source), "*", SearchOption.AllDirectories)))
         {
-            string copy = Path.Combine(folder, Path.GetRelativePath(Root, file));
+            var copy = Path.Combine(folder, Path.GetRelativePath(Root, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }
@@ -28,9 +28,9 @@ sealed class Repository : IDisposable
     /// <summary>Changes the first line that holds a text, and tells its number.</summary>
     public int Change(string file, string from, string to)
     {
-        string path = Path.Combine(folder, "content", file);
-        string[] lines = File.ReadAllLines(path);
-        int line = Array.FindIndex(lines, text => text.Contains(from, StringComparison.Ordinal));
+        var path = Path.Combine(folder, "content", file);
+        var lines = File.ReadAllLines(path);
+        var line = Array.FindIndex(lines, text => text.Contains(from, StringComparison.Ordinal));
         lines[line] = lines[line].Replace(from, to);
         File.WriteAllLines(path, lines);
         return line + 1;
@@ -44,7 +44,7 @@ sealed class Repository : IDisposable
 
     static string FindRoot()
     {
-        string folder = AppContext.BaseDirectory;
+        var folder = AppContext.BaseDirectory;
         while (!File.Exists(Path.Combine(folder, "Tovrik.slnx"))) folder = Path.GetDirectoryName(folder)!;
         return folder;
     }

@@ -7,7 +7,7 @@ public sealed class SongTests
     {
         using var repository = new Repository().CopySources();
         var faults = new List<string>();
-        foreach (string file in repository.Workspace.Files("sound/songs", "*.song"))
+        foreach (var file in repository.Workspace.Files("sound/songs", "*.song"))
         {
             var song = Song.Read(repository.Workspace, file);
             foreach (var section in song.Sections.Distinct())

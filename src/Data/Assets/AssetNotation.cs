@@ -13,33 +13,33 @@ static class AssetNotation
     {
         var (head, items) = Split(line, ": ");
         var (folder, ids) = Split(head, " for id = ");
-        foreach (string id in Numbers(ids))
-            foreach (string item in items.Split("; "))
+        foreach (var id in Numbers(ids))
+            foreach (var item in items.Split("; "))
             {
                 var (name, numbers) = Split(item, " (n = ");
-                foreach (string n in Numbers(numbers.TrimEnd(')')))
+                foreach (var n in Numbers(numbers.TrimEnd(')')))
                     yield return (folder + name).Replace("{id}", id).Replace("{n}", n);
             }
     }
 
     static (string Before, string After) Split(string text, string mark)
     {
-        int at = text.IndexOf(mark, StringComparison.Ordinal);
+        var at = text.IndexOf(mark, StringComparison.Ordinal);
         return at < 0 ? (text, "") : (text[..at], text[(at + mark.Length)..]);
     }
 
     /// <summary>"1, 03-05" is 1, 03, 04, 05; no numbers at all stand for one file without any.</summary>
     static IEnumerable<string> Numbers(string list)
     {
-        foreach (string part in list.Split(", "))
+        foreach (var part in list.Split(", "))
         {
-            int dash = part.IndexOf('-');
+            var dash = part.IndexOf('-');
             if (dash < 0)
             {
                 yield return part;
                 continue;
             }
-            string first = part[..dash];
+            var first = part[..dash];
             for (long n = long.Parse(first), last = long.Parse(part[(dash + 1)..]); n <= last; n++)
                 yield return n.ToString(new string('0', first.Length));
         }

@@ -28,7 +28,7 @@ public sealed class AssetTargetInfo
     /// <summary>The load path of a file below the asset folder: its last "." becomes "_".</summary>
     public static string ToLoadPath(string path)
     {
-        int dot = path.LastIndexOf('.');
+        var dot = path.LastIndexOf('.');
         return $"{path[..dot]}_{path[(dot + 1)..]}";
     }
 
@@ -43,11 +43,11 @@ public sealed class AssetTargetInfo
 
     static int CompareInTree(string a, string b)
     {
-        int shared = 0;
-        for (int i = 0; i < a.Length && i < b.Length && a[i] == b[i]; i++)
+        var shared = 0;
+        for (var i = 0; i < a.Length && i < b.Length && a[i] == b[i]; i++)
             if (a[i] == '/') shared = i + 1;
-        bool aIsFile = a.IndexOf('/', shared) < 0;
-        bool bIsFile = b.IndexOf('/', shared) < 0;
+        var aIsFile = a.IndexOf('/', shared) < 0;
+        var bIsFile = b.IndexOf('/', shared) < 0;
         return aIsFile == bIsFile ? CompareNames(a, b, shared) : aIsFile ? -1 : 1;
     }
 

@@ -8,7 +8,7 @@ public static class EncryptionStrengthDirector
     public static int DecideStrength(bool isAssetBundle, string assetLoadPath)
     {
         if (isAssetBundle) return (int)EncryptionType.Xor;
-        bool isSecret = assetLoadPath == AssetDefine.MASTER_LOAD_PATH || assetLoadPath.StartsWith("Script/", StringComparison.Ordinal);
+        var isSecret = assetLoadPath == AssetDefine.MASTER_LOAD_PATH || assetLoadPath.StartsWith("Script/", StringComparison.Ordinal);
         return (int)(isSecret ? EncryptionType.Aes : EncryptionType.None);
     }
 }

@@ -43,7 +43,7 @@ public sealed class XorEncryptor : IEncryptor
             blocks[i] ^= vectors[k];
             if (++k == vectors.Length) k = 0;
         }
-        for (int i = blocks.Length * Vector<byte>.Count; i < data.Length; i++) data[i] ^= bytes[i % bytes.Length];
+        for (var i = blocks.Length * Vector<byte>.Count; i < data.Length; i++) data[i] ^= bytes[i % bytes.Length];
         return data;
     }
 

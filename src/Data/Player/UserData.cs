@@ -212,7 +212,7 @@ public sealed class UserData
     public bool IsExistsCurrentCountry(int countryId) => FindUserRestaurant(countryId) is not null;
 
     public IEnumerable<UserRestaurant> GetUserRestaurantsWithOutTutorial() =>
-        (SuRestaurant ?? []).Where(restaurant => restaurant.CountryId != Common.TUTORIAL_COUNTRY);
+        (SuRestaurant ?? []).Where(restaurant => restaurant.CountryId != Common.TutorialCountry);
 
     public UserRestaurantCooking[] FindUserRestaurantCookings(int countryId) =>
         [.. (SuRestaurantCooking ?? []).Where(cooking => cooking.CountryId == countryId)];

@@ -23,7 +23,7 @@ public sealed record UserParam
     /// <summary>How many of the day's three free cancels are used up.</summary>
     [Key("free_mission_cancel_count")] public int FreeMissionCancelCount { get; set; }
 
-    [IgnoreMember] public bool IsTutorial => TutorialStep != Common.TUTORIAL_END_STEP;
+    [IgnoreMember] public bool IsTutorial => TutorialStep != Common.TutorialEndStep;
 
     public int GetCurrentStone() => StoneFree + StonePurchase;
 

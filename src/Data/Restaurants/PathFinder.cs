@@ -34,7 +34,7 @@ public static class PathFinder
                     continue;
                 }
                 if (node.gCost > 0 && cost + 1 >= node.gCost) continue;
-                bool isTurn = direction != Direction.None && direction != facing;
+                var isTurn = direction != Direction.None && direction != facing;
                 node = new(cost + (isTurn ? 2 : 1), current, facing);
                 open.Add(next, node.gCost + Math.Abs(next.X - goal.X) + Math.Abs(next.Y - goal.Y));
             }

@@ -40,8 +40,8 @@ public readonly record struct RestaurantContentRect
     /// <summary>All covered cells, row by row.</summary>
     public IEnumerable<Cell> Cells()
     {
-        for (int y = bottom; y <= top; y++)
-            for (int x = left; x <= right; x++)
+        for (var y = bottom; y <= top; y++)
+            for (var x = left; x <= right; x++)
                 yield return new(x, y);
     }
 

@@ -7,8 +7,8 @@ public static class Common
     public const int USER_STAMINA_RECOVER_MINUTES = 15;
 
     public const int DEFAULT_COUNTRY = 2;
-    public const int TUTORIAL_COUNTRY = 99;
-    public const int TUTORIAL_END_STEP = 9999;
+    public const int TutorialCountry = 99;
+    public const int TutorialEndStep = 9999;
 
     public const int TOKEN_MAX_NUM = 999999999;
 

@@ -34,7 +34,7 @@ public sealed class AssetFile
         try
         {
             using var reader = new BinaryReader(new MemoryStream(bytes, Mark.Length, bytes.Length - Mark.Length), Encoding.UTF8);
-            string path = reader.ReadString();
+            var path = reader.ReadString();
             var shape = new SpriteShape
             {
                 PixelsPerUnit = reader.ReadSingle(),
@@ -42,8 +42,8 @@ public sealed class AssetFile
                 Margin = ReadEdges(reader),
                 Pivot = new(reader.ReadSingle(), reader.ReadSingle()),
             };
-            int length = reader.ReadInt32();
-            byte[] payload = reader.ReadBytes(length);
+            var length = reader.ReadInt32();
+            var payload = reader.ReadBytes(length);
             if (payload.Length != length) throw new InvalidDataException($"{path} is cut short.");
             var file = new AssetFile(path, shape, payload, find);
             if (Loop.Current?.Content.OpenFiles.TryAdd(path, file) == false) throw new InvalidOperationException($"{path} is open already.");

@@ -14,7 +14,7 @@ sealed class ClipReader(ContentFinder content, List<string> errors)
     {
         var tracks = Inside(x, "Track").Select(ReadTrack).ToArray();
         var events = Inside(x, "Event").Select(e => new ClipEvent(Get(e, "at", 0, Values.Number), Get(e, "call", "", text => text))).OrderBy(e => e.At).ToArray();
-        float end = tracks.SelectMany(track => track.Keys).Select(key => key.Time).Concat(events.Select(e => e.At)).DefaultIfEmpty().Max();
+        var end = tracks.SelectMany(track => track.Keys).Select(key => key.Time).Concat(events.Select(e => e.At)).DefaultIfEmpty().Max();
         return new(x.Name, Get(x, "length", end, Values.Number), Get(x, "loop", false, Values.Switch)) { Tracks = tracks, Events = events };
     }
 
@@ -33,7 +33,7 @@ sealed class ClipReader(ContentFinder content, List<string> errors)
         var what = Get(x, "what", TrackKind.Position, Values.Name<TrackKind>);
         var ease = Get(x, "ease", Ease.Linear, text => new Ease(Values.Name<Easing>(text)));
         var keys = new List<Key>();
-        foreach (string text in Values.Parts(x.Text))
+        foreach (var text in Values.Parts(x.Text))
         {
             try
             {
@@ -49,7 +49,7 @@ sealed class ClipReader(ContentFinder content, List<string> errors)
 
     Key ReadKey(string[] words, TrackKind what, Ease ease)
     {
-        float time = Values.Number(words[0]);
+        var time = Values.Number(words[0]);
         if (words.Length > 2 && Enum.TryParse<Easing>(words[^1], out var named))
         {
             ease = new(named);

@@ -50,7 +50,7 @@ sealed class ComponentType
         var type = (member as PropertyInfo)?.PropertyType ?? ((FieldInfo)member).FieldType;
         // A style first, so that what is written beside it wins; then those of the base class, then in written order,
         // so that a range is set before the value inside it.
-        int place = name == "style" ? -1 : depth * 1000 + Settings.Count;
+        var place = name == "style" ? -1 : depth * 1000 + Settings.Count;
         Settings.TryAdd(name, new(name, type, place, Setter(member, type)));
     }
 
@@ -64,7 +64,7 @@ sealed class ComponentType
 
     static int Depth(Type type)
     {
-        int depth = 0;
+        var depth = 0;
         for (var above = type.BaseType; above is not null; above = above.BaseType) depth++;
         return depth;
     }

@@ -10,9 +10,9 @@ sealed class ContentFinder(ContentStore store, Func<string, Type, object?>? down
         if (type.IsArray)
         {
             var element = type.GetElementType()!;
-            string[] parts = Values.Parts(text);
+            var parts = Values.Parts(text);
             var array = Array.CreateInstance(element, parts.Length);
-            for (int i = 0; i < parts.Length; i++) array.SetValue(Value(element, parts[i]), i);
+            for (var i = 0; i < parts.Length; i++) array.SetValue(Value(element, parts[i]), i);
             return array;
         }
         if (Values.ParserOf(type) is { } parse) return parse(text);

@@ -31,7 +31,7 @@ sealed class ContentStore
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
         {
-            string sources = Path.Combine(folder.FullName, "content");
+            var sources = Path.Combine(folder.FullName, "content");
             // Build results have a folder of that name too.
             if (folder.Name != "artifacts" && Directory.Exists(sources))
                 return [sources, Path.Combine(folder.FullName, "artifacts", "content", "builtin")];
@@ -86,7 +86,7 @@ sealed class ContentStore
     /// <summary>The file of that name in the first folder that has one; null if there is none.</summary>
     public string? Find(string name)
     {
-        foreach (string folder in folders)
+        foreach (var folder in folders)
             if (Path.Combine(folder, name) is var path && System.IO.File.Exists(path)) return path;
         return null;
     }
@@ -141,7 +141,7 @@ sealed class ContentStore
             };
         }
         if (type == typeof(Picture)) return Picture.Open(file, () => System.IO.File.ReadAllBytes(file));
-        byte[] bytes = System.IO.File.ReadAllBytes(file);
+        var bytes = System.IO.File.ReadAllBytes(file);
         if (type == typeof(AudioClip)) return AudioClip.Decode(name, bytes);
         if (type == typeof(TextFile)) return new TextFile(Path.GetFileName(file), bytes);
         return JsonSerializer.Deserialize(bytes, type, AssetJson.Options);
@@ -156,8 +156,8 @@ sealed class ContentStore
 
     string? Find(string name, string[] endings)
     {
-        foreach (string shelf in Shelves)
-            foreach (string ending in endings)
+        foreach (var shelf in Shelves)
+            foreach (var ending in endings)
                 if (Find(Path.Combine(shelf, name + ending)) is { } file) return file;
         return null;
     }
@@ -165,8 +165,8 @@ sealed class ContentStore
     Dictionary<string, SpriteShape> ReadShapes()
     {
         var all = new Dictionary<string, SpriteShape>();
-        foreach (string folder in folders)
-            foreach (string shelf in Shelves) SpriteList.Read(Path.Combine(folder, shelf, "sprites.csv"), all);
+        foreach (var folder in folders)
+            foreach (var shelf in Shelves) SpriteList.Read(Path.Combine(folder, shelf, "sprites.csv"), all);
         return all;
     }
 }

@@ -8,8 +8,8 @@ static class SpriteList
     public static void Read(string file, Dictionary<string, SpriteShape> into)
     {
         if (!File.Exists(file)) return;
-        int number = 0;
-        foreach (string line in File.ReadLines(file))
+        var number = 0;
+        foreach (var line in File.ReadLines(file))
         {
             number++;
             if (line.Length == 0 || line.StartsWith("name,", StringComparison.Ordinal)) continue;
@@ -23,7 +23,7 @@ static class SpriteList
     {
         if (cells.Length != 12) return null;
         Span<float> n = stackalloc float[11];
-        for (int i = 0; i < n.Length; i++)
+        for (var i = 0; i < n.Length; i++)
             if (!float.TryParse(cells[i + 1], NumberStyles.Float, CultureInfo.InvariantCulture, out n[i])) return null;
         return (cells[0], new()
         {

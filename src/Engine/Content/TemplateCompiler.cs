@@ -56,7 +56,7 @@ sealed class TemplateCompiler(string name, ComponentTypes types, ContentFinder c
 
     void Add(TemplateElement element, int parent)
     {
-        int place = nodes.Count;
+        var place = nodes.Count;
         var node = new NodePlan { Name = element.Name, Parent = parent };
         nodes.Add(node);
         elements.Add(element);
@@ -86,13 +86,13 @@ sealed class TemplateCompiler(string name, ComponentTypes types, ContentFinder c
         var own = new List<(ComponentType, int)>();
         if (element.Type is not ("Node" or "Scene")) AddComponent(element.Type, element.Origin, [element.File]);
         foreach (var names in element.Components)
-            foreach (string part in Values.Parts(names.Names))
+            foreach (var part in Values.Parts(names.Names))
                 AddComponent(part, names.Origin, names.Sees);
         return own;
 
         void AddComponent(string typeName, Origin origin, HashSet<object> sees)
         {
-            if (types.Find(typeName, out string? error) is not { } type)
+            if (types.Find(typeName, out var error) is not { } type)
             {
                 Fail(origin, $"{element}: {error}");
                 return;
@@ -115,13 +115,13 @@ sealed class TemplateCompiler(string name, ComponentTypes types, ContentFinder c
         // What speaks of all sides or both axes comes first, so that a single one beside it wins.
         foreach (var (attribute, (text, origin)) in element.Attributes.OrderBy(static x => x.Key is not ("edges" or "size" or "scale")))
         {
-            bool known = false;
+            var known = false;
             try
             {
                 if (attribute == "enabled")
                 {
                     known = true;
-                    bool enabled = Values.Switch(text);
+                    var enabled = Values.Switch(text);
                     foreach (var (_, place) in own) components[place] = components[place] with { Enabled = enabled };
                 }
                 else if (NodeSettings.TryGetValue(attribute, out var set))
@@ -131,7 +131,7 @@ sealed class TemplateCompiler(string name, ComponentTypes types, ContentFinder c
                 }
                 else
                 {
-                    for (int i = 0; i < own.Count; i++)
+                    for (var i = 0; i < own.Count; i++)
                     {
                         if (!own[i].Type.Settings.TryGetValue(attribute, out var setting)) continue;
                         known = true;
@@ -147,7 +147,7 @@ sealed class TemplateCompiler(string name, ComponentTypes types, ContentFinder c
             }
             if (!known) Fail(origin, $"{element} has no \"{attribute}\"; there is {Known(own)}.");
         }
-        for (int i = 0; i < own.Count; i++)
+        for (var i = 0; i < own.Count; i++)
         {
             if (own[i].Type.Type == typeof(Animator))
                 settings[i].Add((new("", typeof(AnimatorPlan), 0, static (animator, plan) => ((Animator)animator).Plan = (AnimatorPlan)plan!),
@@ -162,13 +162,13 @@ sealed class TemplateCompiler(string name, ComponentTypes types, ContentFinder c
 
     WirePlan? Connect(int component, Wire wire, Origin origin, HashSet<object> sees)
     {
-        string field = $"{components[component].Type.Name}.{wire.Field.Name}";
+        var field = $"{components[component].Type.Name}.{wire.Field.Name}";
         if (TemplatePlan.IsTemplate(wire.Type)) return ConnectTemplate(component, wire, field, origin, sees);
 
         var elements = wire.Type.IsArray ? wire.Type.GetElementType() : null;
         var type = elements ?? wire.Type;
-        bool takesNodes = type == typeof(Node);
-        int first = components[component].Node;
+        var takesNodes = type == typeof(Node);
+        var first = components[component].Node;
         var named = Enumerable.Range(first, nodes[first].BranchSize)
             .Where(node => nodes[node].Name == wire.Name && this.elements[node].SeenBy.Overlaps(sees)).ToList();
         int[] targets = takesNodes ? [.. named] : [.. named.Select(node => ComponentOn(node, type)).Where(place => place >= 0)];
@@ -191,7 +191,7 @@ sealed class TemplateCompiler(string name, ComponentTypes types, ContentFinder c
 
     WirePlan? ConnectTemplate(int component, Wire wire, string field, Origin origin, HashSet<object> sees)
     {
-        int first = components[component].Node;
+        var first = components[component].Node;
         var found = kept.Where(template => template.Node >= first && template.Node < first + nodes[first].BranchSize
             && template.Element.Name == wire.Name && template.Element.SeenBy.Overlaps(sees)).ToList();
         if (found.Count == 0 && wire.MayBeEmpty) return null;
@@ -229,7 +229,7 @@ sealed class TemplateCompiler(string name, ComponentTypes types, ContentFinder c
     /// <summary>True also where no class of the game stands above: the method may be where the template is used.</summary>
     bool CanCall(int node, string method)
     {
-        bool any = false;
+        var any = false;
         for (; node >= 0; node = nodes[node].Parent)
         {
             foreach (var component in components)

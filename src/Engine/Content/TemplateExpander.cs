@@ -25,8 +25,8 @@ sealed class TemplateExpander(Func<string, TemplateFile?> find, List<string> err
     IEnumerable<TemplateElement> Expand(XElement x, Use use)
     {
         if (x.Attribute("repeat") is not { } repeat) return ExpandOne(x, use);
-        string times = Fill(repeat.Value, repeat, use);
-        if (int.TryParse(times, out int count))
+        var times = Fill(repeat.Value, repeat, use);
+        if (int.TryParse(times, out var count))
             return Enumerable.Range(0, count).SelectMany(i => ExpandOne(x, use with { Values = With(use.Values, "i", i.ToString()) })).ToList();
         Fail(use.File.At(repeat), $"repeat=\"{times}\" is no number.");
         return [];
@@ -86,8 +86,8 @@ sealed class TemplateExpander(Func<string, TemplateFile?> find, List<string> err
         var others = new List<XAttribute>();
         foreach (var attribute in x.Attributes())
         {
-            string name = attribute.Name.LocalName;
-            string value = Fill(attribute.Value, attribute, use);
+            var name = attribute.Name.LocalName;
+            var value = Fill(attribute.Value, attribute, use);
             if (file.Places.Contains(name) && (value != "" || attribute.Value == "")) values[name] = value;
             if (name == "name" || !file.Places.Contains(name)) others.Add(attribute);
         }
@@ -105,7 +105,7 @@ sealed class TemplateExpander(Func<string, TemplateFile?> find, List<string> err
 
     void ApplySet(XElement set, TemplateElement root, Use use, object sight)
     {
-        string name = set.Attribute("node") is { } node ? Fill(node.Value, node, use) : "";
+        var name = set.Attribute("node") is { } node ? Fill(node.Value, node, use) : "";
         var targets = Below(root).Where(element => element.Name == name && element.SeenBy.Contains(sight)).ToList();
         if (targets.Count == 0) Fail(use.File.At(set), $"<Set node=\"{name}\">: the template has no such node.");
         foreach (var target in targets)
@@ -116,9 +116,9 @@ sealed class TemplateExpander(Func<string, TemplateFile?> find, List<string> err
     {
         foreach (var attribute in attributes)
         {
-            string name = attribute.Name.LocalName;
+            var name = attribute.Name.LocalName;
             if (name is "repeat" or "if" or "src" || name == "template" && attribute.Parent!.Name == "Use") continue;
-            string value = Fill(attribute.Value, attribute, use);
+            var value = Fill(attribute.Value, attribute, use);
             // A place left empty means that nothing is said here.
             if (value == "" && attribute.Value != "") continue;
             var origin = use.File.At(attribute);
@@ -132,8 +132,8 @@ sealed class TemplateExpander(Func<string, TemplateFile?> find, List<string> err
 
     string Value(Match match, XObject at, Use use)
     {
-        string name = match.Groups[1].Value;
-        if (use.Values.TryGetValue(name, out string? value)) return value;
+        var name = match.Groups[1].Value;
+        if (use.Values.TryGetValue(name, out var value)) return value;
         if (match.Groups[2].Success) return match.Groups[2].Value[1..];
         if (name == "i") Fail(use.File.At(at), "{i} counts the copies of an element with repeat=\"…\"; there is none around it.");
         else if (use.User is null) Fail(use.File.At(at), $"{{{name}}} has no default, so this template can only be used by others.");

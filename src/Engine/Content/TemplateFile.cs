@@ -51,7 +51,7 @@ sealed partial class TemplateFile
         if (!text.Contains('{')) return;
         foreach (Match match in Place.Matches(text))
         {
-            string name = match.Groups[1].Value;
+            var name = match.Groups[1].Value;
             if (name == "i") continue;
             Places.Add(name);
             NeedsValues |= !match.Groups[2].Success;

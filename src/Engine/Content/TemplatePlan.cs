@@ -34,7 +34,7 @@ sealed class TemplatePlan(string name, NodePlan[] nodes, ComponentPlan[] compone
     public Node Copy(Node? parent)
     {
         var world = Loop.Current.World;
-        bool isLost = parent is { IsDestroyed: true };
+        var isLost = parent is { IsDestroyed: true };
         var root = new Node(nodes[0].Name, parent ?? world.Active.Node, world);
         Fill(root);
         if (isLost) root.Destroy();
@@ -55,13 +55,13 @@ sealed class TemplatePlan(string name, NodePlan[] nodes, ComponentPlan[] compone
         var made = new Node[nodes.Length];
         var parts = new Component[components.Length];
         made[0] = root;
-        for (int i = 0; i < nodes.Length; i++)
+        for (var i = 0; i < nodes.Length; i++)
         {
             if (i > 0) made[i] = new(nodes[i].Name, made[nodes[i].Parent], root.World);
             made[i].Origin = (this, i);
             nodes[i].Apply(made[i]);
         }
-        for (int i = 0; i < components.Length; i++)
+        for (var i = 0; i < components.Length; i++)
         {
             var plan = components[i];
             var component = parts[i] = plan.Make();
@@ -85,7 +85,7 @@ sealed class TemplatePlan(string name, NodePlan[] nodes, ComponentPlan[] compone
         if (wire.Fixed is not null) return wire.Fixed;
         if (wire.Elements is null) return wire.Targets.Length == 0 ? null : Target(wire.Targets[0]);
         var array = (object[])Array.CreateInstance(wire.Elements, wire.Targets.Length);
-        for (int i = 0; i < array.Length; i++) array[i] = Target(wire.Targets[i]);
+        for (var i = 0; i < array.Length; i++) array[i] = Target(wire.Targets[i]);
         return array;
 
         object Target(int place) => wire.TakesNodes ? nodes[place] : components[place];
@@ -93,9 +93,9 @@ sealed class TemplatePlan(string name, NodePlan[] nodes, ComponentPlan[] compone
 
     TemplatePlan CutOut(int first)
     {
-        int end = first + nodes[first].BranchSize;
+        var end = first + nodes[first].BranchSize;
         var branch = nodes[first..end].Select((node, i) => node with { Parent = i == 0 ? -1 : node.Parent - first }).ToArray();
-        int firstComponent = Array.FindIndex(components, component => component.Node >= first);
+        var firstComponent = Array.FindIndex(components, component => component.Node >= first);
         var own = components.Where(component => component.Node >= first && component.Node < end)
             .Select(component => component with { Node = component.Node - first }).ToArray();
         // A wire never leads out of the branch of its component.

@@ -10,7 +10,7 @@ static class Values
     {
         [typeof(string)] = text => text.Replace(@"\n", "\n"),
         [typeof(bool)] = text => Switch(text),
-        [typeof(int)] = text => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : throw new FormatException("a whole number"),
+        [typeof(int)] = text => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException("a whole number"),
         [typeof(float)] = text => Number(text),
         [typeof(double)] = text => (double)Number(text),
         [typeof(Color)] = text => Color.TryParse(text, out var color) ? color : throw new FormatException("a colour like #RRGGBB or #RRGGBBAA"),
@@ -54,7 +54,7 @@ static class Values
     };
 
     public static float Number(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw new FormatException("a number");
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException("a number");
 
     public static float[] Numbers(string text) => Array.ConvertAll(text.Split(' ', StringSplitOptions.RemoveEmptyEntries), Number);
 
@@ -92,7 +92,7 @@ static class Values
     public static T Name<T>(string text) where T : struct, Enum => (T)Name(typeof(T), text);
 
     static object Name(Type type, string text) =>
-        text.Length > 0 && !char.IsDigit(text[0]) && Enum.TryParse(type, text, ignoreCase: true, out object? value)
+        text.Length > 0 && !char.IsDigit(text[0]) && Enum.TryParse(type, text, ignoreCase: true, out var value)
             ? value
             : throw new FormatException($"one of {string.Join(", ", Enum.GetNames(type).Select(name => char.ToLowerInvariant(name[0]) + name[1..]))}");
 

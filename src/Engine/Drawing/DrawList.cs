@@ -39,8 +39,8 @@ sealed class DrawList
         }
         else
         {
-            int before = entries.Count;
-            for (int i = 0; i < node.Components.Count; i++)
+            var before = entries.Count;
+            for (var i = 0; i < node.Components.Count; i++)
             {
                 var component = node.Components[i];
                 if (component is Canvas canvas)
@@ -54,14 +54,14 @@ sealed class DrawList
             // A tap target without a picture has its place in the order too.
             if (entries.Count == before && node.Blocks) entries.Add(new(node, null, layer, order, before));
         }
-        for (int i = 0; i < node.Children.Count; i++) Walk(node.Children[i], ownLayer, ownOrder, inCanvas);
+        for (var i = 0; i < node.Children.Count; i++) Walk(node.Children[i], ownLayer, ownOrder, inCanvas);
     }
 
     /// <summary>An unnamed layer lies behind all others.</summary>
     static int IndexOf(string layer)
     {
         var layers = Screen.Layers;
-        for (int i = 0; i < layers.Count; i++)
+        for (var i = 0; i < layers.Count; i++)
             if (layers[i] == layer) return i;
         return 0;
     }

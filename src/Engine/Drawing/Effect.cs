@@ -12,7 +12,7 @@ readonly record struct Effect(Vector4 Factor, Vector3 Addition)
 
     public static Effect Of(Color color, Color tint, float brightness, Color mask, float maskAmount)
     {
-        float kept = 1 - maskAmount;
+        var kept = 1 - maskAmount;
         return new(
             new(color.R * tint.R * kept, color.G * tint.G * kept, color.B * tint.B * kept, color.A * tint.A),
             new Vector3(brightness * kept) + new Vector3(mask.R, mask.G, mask.B) * maskAmount);

@@ -66,11 +66,11 @@ sealed class Painter
     /// <param name="isSoft">Its edge is clear anyway: turned pictures are drawn twice as fast then.</param>
     public void Draw(Picture picture, SKRect source, SKRect target, in Effect effect, bool isSoft = false, SKFilterMode filter = SKFilterMode.Linear)
     {
-        int halvings = HalvingsFor(source.Width / (target.Width * Scale));
+        var halvings = HalvingsFor(source.Width / (target.Width * Scale));
         if (halvings > 0)
         {
             picture = picture.Reduced(halvings);
-            float share = 1f / (1 << halvings);
+            var share = 1f / (1 << halvings);
             source = new(source.Left * share, source.Top * share, source.Right * share, source.Bottom * share);
         }
         var paint = PaintFor(effect);
@@ -85,14 +85,14 @@ sealed class Painter
         Picture picture, float unit, ReadOnlySpan<float> sourceX, ReadOnlySpan<float> sourceY,
         ReadOnlySpan<float> targetX, ReadOnlySpan<float> targetY, in Effect effect)
     {
-        int halvings = HalvingsFor(1 / (unit * Scale));
+        var halvings = HalvingsFor(1 / (unit * Scale));
         picture = picture.Reduced(halvings);
-        float share = 1f / (1 << halvings);
+        var share = 1f / (1 << halvings);
         var paint = PaintFor(effect);
         // Without smoothing each pixel belongs to exactly one cell: no seam shows.
         paint.IsAntialias = false;
-        for (int y = 0; y < 3; y++)
-            for (int x = 0; x < 3; x++)
+        for (var y = 0; y < 3; y++)
+            for (var x = 0; x < 3; x++)
             {
                 var source = new SKRect(sourceX[x] * share, sourceY[y] * share, sourceX[x + 1] * share, sourceY[y + 1] * share);
                 var target = new SKRect(targetX[x], targetY[y], targetX[x + 1], targetY[y + 1]);
@@ -108,8 +108,8 @@ sealed class Painter
         if (size.X <= 0 || size.Y <= 0) return;
         Canvas.Save();
         Canvas.ClipRect(area);
-        for (float top = area.Top; top < area.Bottom; top += size.Y)
-            for (float left = area.Left; left < area.Right; left += size.X)
+        for (var top = area.Top; top < area.Bottom; top += size.Y)
+            for (var left = area.Left; left < area.Right; left += size.X)
                 Draw(sprite, SKRect.Create(left, top, size.X, size.Y), effect);
         Canvas.Restore();
     }

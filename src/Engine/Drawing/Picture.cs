@@ -126,7 +126,7 @@ public sealed class Picture
         try { Image.ReadPixels(info, handle.AddrOfPinnedObject(), Width * 4, 0, 0); }
         finally { handle.Free(); }
         var colors = new Color[Width * Height];
-        for (int i = 0; i < colors.Length; i++)
+        for (var i = 0; i < colors.Length; i++)
             colors[i] = new(bytes[i * 4] / 255f, bytes[i * 4 + 1] / 255f, bytes[i * 4 + 2] / 255f, bytes[i * 4 + 3] / 255f);
         return colors;
     }

@@ -52,7 +52,7 @@ public static class Renderer
 
     static void Draw(SKCanvas canvas, int width, int height, StillBlur? still)
     {
-        float zoom = Math.Min(width / Screen.Width, height / Screen.Height);
+        var zoom = Math.Min(width / Screen.Width, height / Screen.Height);
         var middle = new Vector2(width / 2f, height / 2f);
         Loop.Current.Screen.Zoom = zoom;
         var painter = Painters.Value;
@@ -69,7 +69,7 @@ public static class Renderer
         canvas.Restore();
         PicturesOnGpu = 0;
         if (canvas.Context is not GRContext gpu) return;
-        gpu.GetResourceCacheUsage(out int pictures, out _);
+        gpu.GetResourceCacheUsage(out var pictures, out _);
         PicturesOnGpu = pictures;
     }
 

@@ -29,7 +29,7 @@ public sealed record Sprite(string Name, Picture Picture)
     {
         if (IsFrame)
         {
-            float shrink = ShrinkIn(area);
+            var shrink = ShrinkIn(area);
             return new(area.Left - Margin.Left * shrink, area.Top - Margin.Top * shrink, area.Right + Margin.Right * shrink, area.Bottom + Margin.Bottom * shrink);
         }
         var size = Size;
@@ -48,7 +48,7 @@ public sealed record Sprite(string Name, Picture Picture)
             painter.Draw(Picture, new(0, 0, Picture.Width, Picture.Height), outer, effect);
             return;
         }
-        float shrink = ShrinkIn(area);
+        var shrink = ShrinkIn(area);
         ReadOnlySpan<float> sourceX = [0, (Margin.Left + Border.Left) * PixelsPerUnit, Picture.Width - (Margin.Right + Border.Right) * PixelsPerUnit, Picture.Width];
         ReadOnlySpan<float> sourceY = [0, (Margin.Top + Border.Top) * PixelsPerUnit, Picture.Height - (Margin.Bottom + Border.Bottom) * PixelsPerUnit, Picture.Height];
         ReadOnlySpan<float> targetX = [outer.Left, area.Left + Border.Left * shrink, area.Right - Border.Right * shrink, outer.Right];

@@ -46,7 +46,7 @@ sealed class Stamps
         if (!stamps.TryGetValue(key, out var stamp)) stamps[key] = stamp = new();
         if (stamp.LastFrame != frame) (stamp.LastFrame, stamp.Frames) = (frame, stamp.Frames + 1);
         if (stamp.Image is not null || stamp.IsBeingMade || stamp.Frames < FramesUntilMade) return stamp.Image;
-        int size = key.Width * key.Height;
+        var size = key.Width * key.Height;
         isFull |= pixels + size > mostPixels;
         if (isFull || size <= MostPixelsInFrame && size > pixelsLeft) return null;
         pixels += size;

@@ -17,7 +17,7 @@ sealed class TextPainter
     public void Draw(Painter painter, TextBlock block, SKRect area, Text text)
     {
         var effect = text.Effect;
-        float top = area.Top + text.TopOf(block);
+        var top = area.Top + text.TopOf(block);
         var reach = new SKRect(Math.Min(area.Left, area.MidX - block.Width), top, Math.Max(area.Right, area.MidX + block.Width), top + block.Height);
         reach.Inflate(text.FontSize, text.FontSize);
         if (painter.IsOutside(reach)) return;
@@ -50,10 +50,10 @@ sealed class TextPainter
     /// <param name="isPlain">All letters in one colour, whatever their tags say.</param>
     void DrawLines(Painter painter, TextBlock block, SKRect area, float top, Text text, Color color, bool isPlain)
     {
-        int shown = text.ShownLetters ?? int.MaxValue;
+        var shown = text.ShownLetters ?? int.MaxValue;
         foreach (var line in block.Lines)
         {
-            float left = area.Left + text.StartOf(line.Width);
+            var left = area.Left + text.StartOf(line.Width);
             foreach (var run in line.Runs)
             {
                 if (run.Blob(shown) is not { } blob) continue;

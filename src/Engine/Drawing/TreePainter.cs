@@ -19,7 +19,7 @@ sealed class TreePainter(Painter painter)
     {
         if (painter.IsCovered(drawable.Node)) return;
         var (saved, visible) = (Canvas.SaveCount, painter.Visible);
-        float alpha = ClipAbove(drawable.Node.Parent);
+        var alpha = ClipAbove(drawable.Node.Parent);
         if (drawable is Canvas canvas) DrawBranch(canvas.Node, alpha, isRoot: true);
         else if (alpha * drawable.Node.Alpha is > 0 and var own) painter.Draw(drawable, own);
         Restore(saved, visible);
@@ -33,19 +33,19 @@ sealed class TreePainter(Painter painter)
         var (saved, visible) = (Canvas.SaveCount, painter.Visible);
         Clip(node);
         var (components, children) = (node.Components, node.Children);
-        for (int i = 0; i < components.Count; i++)
+        for (var i = 0; i < components.Count; i++)
             if (components[i] is IDrawable drawable && components[i].Enabled) painter.Draw(drawable, alpha);
-        for (int i = 0; i < children.Count; i++) DrawBranch(children[i], alpha);
+        for (var i = 0; i < children.Count; i++) DrawBranch(children[i], alpha);
         if (node.Clip == Clipping.Shape) CutToShape(node);
         Restore(saved, visible);
-        for (int i = 0; i < components.Count; i++)
+        for (var i = 0; i < components.Count; i++)
             if (components[i] is IFrontDrawable front && components[i].Enabled) painter.DrawFront(front, node, alpha);
     }
 
     float ClipAbove(Node? node)
     {
         if (node is null) return 1;
-        float alpha = ClipAbove(node.Parent) * node.Alpha;
+        var alpha = ClipAbove(node.Parent) * node.Alpha;
         if (node.Clip != Clipping.Shape) Clip(node);
         return alpha;
     }

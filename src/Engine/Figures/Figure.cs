@@ -90,7 +90,7 @@ public class Figure : Graphic
     {
         get
         {
-            float unit = (Data?.Scale ?? 1) / (Node.InCanvas ? 1 : Node.UnitsPerWorld);
+            var unit = (Data?.Scale ?? 1) / (Node.InCanvas ? 1 : Node.UnitsPerWorld);
             return Matrix3x2.CreateScale(Flip ? -unit : unit, unit);
         }
     }
@@ -119,7 +119,7 @@ public class Figure : Graphic
         if (Data is null) return;
         isDrawn = true;
         var (toScreen, effect) = (ToNode * Node.ToScreen, Effect);
-        for (int i = first; i < end; i++)
+        for (var i = first; i < end; i++)
         {
             if (pose!.Region(i) is not { } region || pose.Alpha(i) is not (> 0 and var alpha)) continue;
             painter.Place(pose.SlotToFigure(i) * toScreen);
@@ -133,7 +133,7 @@ public class Figure : Graphic
         pose.Reset();
         if (animation is not null)
         {
-            double now = Loops && animation.Length > 0 ? time % animation.Length : Math.Min(time, animation.Length);
+            var now = Loops && animation.Length > 0 ? time % animation.Length : Math.Min(time, animation.Length);
             animation.Apply(pose, (float)now);
         }
         if (left is not null && blended < BlendSeconds) pose.Blend(left, 1 - blended / BlendSeconds);
@@ -142,9 +142,9 @@ public class Figure : Graphic
 
     void Cut()
     {
-        int count = 1;
+        var count = 1;
         slices[0].First = 0;
-        for (int i = 0; i < Data?.Slots.Length; i++)
+        for (var i = 0; i < Data?.Slots.Length; i++)
         {
             if (i == 0 || prefix is null || !Data.Slots[i].Name.StartsWith(prefix, StringComparison.Ordinal)) continue;
             if (slices.Count == count) slices.Add(new(this));

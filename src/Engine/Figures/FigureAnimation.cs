@@ -21,7 +21,7 @@ sealed record FigureAnimation(string Name, float Length, BoneTrack[] Bones, Regi
         foreach (var track in Alphas) pose.Fade(track.Slot, Key.At(track.Keys, time).X);
         foreach (var track in Regions)
         {
-            int next = 1;
+            var next = 1;
             while (next < track.Keys.Length && track.Keys[next].Time <= time) next++;
             pose.Dress(track.Slot, track.Keys[next - 1].Region);
         }

@@ -58,7 +58,7 @@ public sealed class FigureData
     /// <summary>-1 when there is none. Asked in every frame, so it must not allocate.</summary>
     internal int IndexOfBone(string name)
     {
-        int index = Bones.Length - 1;
+        var index = Bones.Length - 1;
         while (index >= 0 && Bones[index].Name != name) index--;
         return index;
     }
@@ -66,12 +66,12 @@ public sealed class FigureData
     /// <summary>The picture's pixels per unit, then a region a line: name x y width height pivotX pivotY.</summary>
     void ReadSkin(TextFile skin)
     {
-        string[] lines = skin.Text.Split('\n', StringSplitOptions.TrimEntries);
-        float pixelsPerUnit = Number(lines[0]);
-        for (int i = 1; i < lines.Length; i++)
+        var lines = skin.Text.Split('\n', StringSplitOptions.TrimEntries);
+        var pixelsPerUnit = Number(lines[0]);
+        for (var i = 1; i < lines.Length; i++)
         {
             if (lines[i].Length == 0) continue;
-            string[] words = lines[i].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            var words = lines[i].Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length != 7) throw Mistake("\"name x y width height pivotX pivotY\"");
             float[] n = [.. words.Skip(1).Select(Number)];
             // A pixel more on each side keeps the soft edge; the sheet leaves room for it.
@@ -82,7 +82,7 @@ public sealed class FigureData
             InvalidDataException Mistake(string expected) => new($"{skin.Name}, line {i + 1}: \"{lines[i]}\" must be {expected}.");
         }
 
-        float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number)
+        float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number)
             ? number
             : throw new InvalidDataException($"{skin.Name}: \"{text}\" must be a number.");
     }

@@ -30,12 +30,12 @@ sealed class FigurePose(FigureData data)
     /// <summary>As it was drawn.</summary>
     public void Reset()
     {
-        for (int i = 0; i < bones.Length; i++)
+        for (var i = 0; i < bones.Length; i++)
         {
             var bone = data.Bones[i];
             bones[i] = new() { Place = bone.Place, Turn = bone.Turn, Scale = bone.Scale };
         }
-        for (int i = 0; i < slots.Length; i++) slots[i] = (data.Region(data.Slots[i].Region), 1);
+        for (var i = 0; i < slots.Length; i++) slots[i] = (data.Region(data.Slots[i].Region), 1);
     }
 
     public void Move(int bone, BoneMotion what, Vector2 value)
@@ -53,7 +53,7 @@ sealed class FigurePose(FigureData data)
     /// <summary>Keeps a share of how it stood before.</summary>
     public void Blend(FigurePose before, float share)
     {
-        for (int i = 0; i < bones.Length; i++)
+        for (var i = 0; i < bones.Length; i++)
         {
             ref readonly var old = ref before.bones[i];
             bones[i].Place = Vector2.Lerp(bones[i].Place, old.Place, share);
@@ -65,7 +65,7 @@ sealed class FigurePose(FigureData data)
     /// <summary>Works out where every bone is; parents come first.</summary>
     public void Place()
     {
-        for (int i = 0; i < bones.Length; i++)
+        for (var i = 0; i < bones.Length; i++)
         {
             ref var state = ref bones[i];
             state.ToFigure = Matrix(state.Place, state.Turn, state.Scale);

@@ -12,8 +12,8 @@ sealed class FigureReader(JsonElement root)
         var read = new List<FigureBone>();
         foreach (var bone in root.GetProperty("bones").EnumerateArray())
         {
-            string name = Text(bone, "name");
-            string parent = Text(bone, "parent");
+            var name = Text(bone, "name");
+            var parent = Text(bone, "parent");
             var scale = bone.TryGetProperty("scale", out var value) ? Pair(value) : Vector2.One;
             read.Add(new(name, parent == "" ? -1 : Index(bones, parent, "bone"), Place(bone), Number(bone, "turn"), scale));
             bones.Add(name, bones.Count);
@@ -26,7 +26,7 @@ sealed class FigureReader(JsonElement root)
         var read = new List<FigureSlot>();
         foreach (var slot in root.GetProperty("slots").EnumerateArray())
         {
-            string name = Text(slot, "name");
+            var name = Text(slot, "name");
             read.Add(new(name, Index(bones, Text(slot, "bone"), "bone"), Text(slot, "region"), Place(slot), Number(slot, "turn")));
             slots.Add(name, slots.Count);
         }
@@ -44,7 +44,7 @@ sealed class FigureReader(JsonElement root)
             var alphaTracks = new List<AlphaTrack>();
             foreach (var (target, what, value) in Tracks(animation.Value, "slots"))
             {
-                int slot = Index(slots, target, "slot");
+                var slot = Index(slots, target, "slot");
                 if (what == "alpha") alphaTracks.Add(new(slot, Keys(value, Pair)));
                 else if (what == "region") regionTracks.Add(new(slot, Regions(value, data)));
                 else throw new FormatException($"a slot has no \"{what}\", only region and alpha.");
@@ -84,12 +84,12 @@ sealed class FigureReader(JsonElement root)
     static Ease EaseOf(JsonElement key)
     {
         if (key.GetArrayLength() < 3) return Ease.InOutSine;
-        string name = key[2].GetString()!;
+        var name = key[2].GetString()!;
         return Enum.TryParse<Easing>(name, out var easing) ? new(easing) : throw new FormatException($"there is no easing \"{name}\".");
     }
 
     static int Index(Dictionary<string, int> known, string name, string what) =>
-        known.TryGetValue(name, out int index) ? index : throw new FormatException($"there is no {what} \"{name}\" before it is used.");
+        known.TryGetValue(name, out var index) ? index : throw new FormatException($"there is no {what} \"{name}\" before it is used.");
 
     static string Text(JsonElement x, string name) => x.TryGetProperty(name, out var value) ? value.GetString()! : "";
     static float Number(JsonElement x, string name) => x.TryGetProperty(name, out var value) ? value.GetSingle() : 0;

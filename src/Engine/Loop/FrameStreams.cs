@@ -11,8 +11,8 @@ sealed class FrameStreams : FrameProvider
 
     public void Run()
     {
-        int count = items.Count;
-        for (int i = 0; i < count; i++)
+        var count = items.Count;
+        for (var i = 0; i < count; i++)
         {
             try
             {

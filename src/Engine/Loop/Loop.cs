@@ -79,7 +79,7 @@ public sealed class Loop : IDisposable
         double last = 0;
         while (!IsQuitting)
         {
-            double now = watch.Elapsed.TotalSeconds;
+            var now = watch.Elapsed.TotalSeconds;
             try
             {
                 Frame((float)(now - last));
@@ -188,7 +188,7 @@ public sealed class Loop : IDisposable
 
     static void Rest(Stopwatch watch, double until)
     {
-        double left = until - watch.Elapsed.TotalSeconds;
+        var left = until - watch.Elapsed.TotalSeconds;
         if (left > 0.001) Thread.Sleep((int)(left * 1000));
     }
 

@@ -24,7 +24,7 @@ sealed class LoopClock(Func<DateTimeOffset> utcNow) : TimeProvider
     /// <summary>Fires what is due; false if nothing was.</summary>
     public bool Run()
     {
-        bool any = false;
+        var any = false;
         while (Next() is { } timer)
         {
             any = true;
@@ -38,7 +38,7 @@ sealed class LoopClock(Func<DateTimeOffset> utcNow) : TimeProvider
     {
         lock (access)
         {
-            while (timers.TryPeek(out var timer, out double due) && due <= now + Waiting.Tolerance)
+            while (timers.TryPeek(out var timer, out var due) && due <= now + Waiting.Tolerance)
             {
                 timers.Dequeue();
                 if (timer.Due != due) continue;

@@ -39,7 +39,7 @@ sealed class LoopContext : SynchronizationContext
     /// <summary>Runs all that has been posted, also by what it runs; false if there was nothing.</summary>
     public bool Run()
     {
-        bool any = false;
+        var any = false;
         while (posted.TryDequeue(out var work))
         {
             any = true;

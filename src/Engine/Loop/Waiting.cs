@@ -31,7 +31,7 @@ sealed class Waiting
     /// <summary>Ends all waits of one life.</summary>
     public void Cancel(Waits owner)
     {
-        for (int i = 0; i < items.Count; i++)
+        for (var i = 0; i < items.Count; i++)
         {
             if (items[i] is not { } item || item.Owner != owner) continue;
             items[i] = null!;
@@ -42,9 +42,9 @@ sealed class Waiting
     /// <summary>Goes on with what is due; false if nothing was.</summary>
     public bool Run()
     {
-        bool any = false;
-        int count = items.Count;
-        for (int i = 0; i < count; i++)
+        var any = false;
+        var count = items.Count;
+        for (var i = 0; i < count; i++)
         {
             if (items[i] is not { } item) continue;
             try

@@ -95,7 +95,7 @@ public sealed class Animator : Component
 
     static bool Holds(ClipChange change, AnimatorParameter parameter)
     {
-        float value = parameter.Value;
+        var value = parameter.Value;
         if (parameter.Kind == ParameterKind.Trigger)
         {
             parameter.Value = 0;
@@ -110,7 +110,7 @@ public sealed class Animator : Component
         if (!bound.TryGetValue(clip, out var found))
         {
             bound[clip] = found = new(this, clip);
-            foreach (string error in found.Errors) Log.Error($"{Node.Path}: {error}");
+            foreach (var error in found.Errors) Log.Error($"{Node.Path}: {error}");
         }
         return found;
     }

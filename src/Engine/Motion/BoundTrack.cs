@@ -28,7 +28,7 @@ sealed class BoundTrack(Track track, Node node)
     /// <summary>What cannot be half way changes at its key.</summary>
     Key Last(float time)
     {
-        int next = 1;
+        var next = 1;
         while (next < keys.Length && keys[next].Time <= time) next++;
         return keys[next - 1];
     }

@@ -10,7 +10,7 @@ public readonly record struct Key(float Time, Vector4 Value, Ease Ease, Sprite? 
     /// <summary>The value at a time; the first and last hold before and after.</summary>
     internal static Vector4 At(Key[] keys, float time)
     {
-        int next = 0;
+        var next = 0;
         while (next < keys.Length && keys[next].Time <= time) next++;
         if (next == 0) return keys[0].Value;
         ref readonly var last = ref keys[next - 1];

@@ -26,7 +26,7 @@ sealed class ClipRun(Animator animator, Clip clip, BoundClip bound) : Motion
             time -= clip.Length;
             called = double.NegativeInfinity;
         }
-        double now = Math.Min(time, clip.Length);
+        var now = Math.Min(time, clip.Length);
         bound.Show((float)now);
         if (!Call(now)) return;
         if (!clip.Loop && time >= clip.Length - Waiting.Tolerance) isOver = true;
@@ -35,7 +35,7 @@ sealed class ClipRun(Animator animator, Clip clip, BoundClip bound) : Motion
     /// <summary>False when a called method has ended this run.</summary>
     bool Call(double upTo)
     {
-        double after = called;
+        var after = called;
         called = upTo + Waiting.Tolerance;
         return bound.Call(after, called, this);
     }

@@ -8,7 +8,7 @@ public sealed record Curve(Vector2[] Keys)
         if (Keys.Length == 0) return 0;
         if (time <= Keys[0].X) return Keys[0].Y;
         if (time >= Keys[^1].X) return Keys[^1].Y;
-        int next = 1;
+        var next = 1;
         while (Keys[next].X < time) next++;
         var (from, to) = (Keys[next - 1], Keys[next]);
         float length = to.X - from.X, share = (time - from.X) / length, rest = 1 - share;

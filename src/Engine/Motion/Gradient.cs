@@ -8,7 +8,7 @@ public sealed record Gradient((float Time, Color Color)[] Keys)
         if (Keys.Length == 0) return Color.White;
         if (time <= Keys[0].Time) return Keys[0].Color;
         if (time >= Keys[^1].Time) return Keys[^1].Color;
-        int next = 1;
+        var next = 1;
         while (Keys[next].Time < time) next++;
         var (from, to) = (Keys[next - 1], Keys[next]);
         return Color.Lerp(from.Color, to.Color, (time - from.Time) / (to.Time - from.Time));

@@ -5,7 +5,7 @@ static class Routes
 {
     public static Func<Vector4, Func<float, Vector4>> Jump(Vector2 to, float height, int jumps) => from => share =>
     {
-        float inJump = share < 1 ? share * jumps % 1 : 1;
+        var inJump = share < 1 ? share * jumps % 1 : 1;
         return new(Vector2.Lerp(new(from.X, from.Y), to, share) + new Vector2(0, 4 * height * inJump * (1 - inJump)), 0, 0);
     };
 

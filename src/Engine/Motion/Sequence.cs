@@ -30,7 +30,7 @@ public sealed class Sequence : Tween
     /// <summary>All steps begin anew, from where they began the first time.</summary>
     private protected override void Rewind()
     {
-        for (int i = steps.Count - 1; i >= 0; i--) steps[i].Tween?.Restart();
+        for (var i = steps.Count - 1; i >= 0; i--) steps[i].Tween?.Restart();
         place = double.NegativeInfinity;
     }
 
@@ -43,8 +43,8 @@ public sealed class Sequence : Tween
     private protected override void Write(float share)
     {
         // Without an end there is no share of the way.
-        double to = double.IsInfinity(Seconds) ? Elapsed : share * Seconds;
-        double from = place;
+        var to = double.IsInfinity(Seconds) ? Elapsed : share * Seconds;
+        var from = place;
         place = to;
         if (to >= from) GoForward(from, to);
         else GoBack(to);
@@ -52,7 +52,7 @@ public sealed class Sequence : Tween
 
     void GoForward(double from, double to)
     {
-        for (int i = 0; i < steps.Count && steps[i].Start <= to + Waiting.Tolerance && IsRunning; i++)
+        for (var i = 0; i < steps.Count && steps[i].Start <= to + Waiting.Tolerance && IsRunning; i++)
         {
             var step = steps[i];
             if (step.Tween is not null) step.Tween.Seek(to - step.Start);
@@ -62,7 +62,7 @@ public sealed class Sequence : Tween
 
     void GoBack(double to)
     {
-        for (int i = steps.Count - 1; i >= 0 && IsRunning; i--)
+        for (var i = steps.Count - 1; i >= 0 && IsRunning; i--)
         {
             if (steps[i] is not { Tween: { } tween, Start: var start }) continue;
             if (to > start) tween.Seek(to - start);
@@ -85,7 +85,7 @@ public sealed class Sequence : Tween
 
     void Insert(Step step)
     {
-        int i = steps.Count;
+        var i = steps.Count;
         while (i > 0 && steps[i - 1].Start > step.Start) i--;
         steps.Insert(i, step);
     }

@@ -13,7 +13,7 @@ sealed class SmoothPath
         places = new Vector2[(points.Length - 1) * StepsBetween + 1];
         lengths = new float[places.Length];
         places[0] = points[0];
-        for (int i = 1; i < places.Length; i++)
+        for (var i = 1; i < places.Length; i++)
         {
             places[i] = Between(points, i / StepsBetween, i % StepsBetween / (float)StepsBetween);
             lengths[i] = lengths[i - 1] + Vector2.Distance(places[i - 1], places[i]);
@@ -24,10 +24,10 @@ sealed class SmoothPath
     public Vector2 At(float share)
     {
         if (share == 1 || places.Length == 1) return places[^1];
-        float way = share * lengths[^1];
-        int next = 1;
+        var way = share * lengths[^1];
+        var next = 1;
         while (next < places.Length - 1 && lengths[next] < way) next++;
-        float step = lengths[next] - lengths[next - 1];
+        var step = lengths[next] - lengths[next - 1];
         return step > 0 ? Vector2.Lerp(places[next - 1], places[next], (way - lengths[next - 1]) / step) : places[next];
     }
 

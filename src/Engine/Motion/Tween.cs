@@ -120,14 +120,14 @@ public abstract class Tween : Motion
     {
         if (HasLostNode) Leave(State.Gone);
         if (isPaused || !IsFree) return;
-        double now = time + (isRealTime ? realDt : dt);
+        var now = time + (isRealTime ? realDt : dt);
         if (now >= passEnd)
         {
             Seek(now);
             return;
         }
         time = now;
-        float share = (float)((now - passStart) * perSecond);
+        var share = (float)((now - passStart) * perSecond);
         Write(ease.At(IsTurned ? 1 - share : share));
         if (listeners is not null) Call(listeners.Stepped);
     }
@@ -136,15 +136,15 @@ public abstract class Tween : Motion
     internal void Seek(double to)
     {
         if (HasLostNode) Leave(State.Gone);
-        bool isForward = to >= time;
+        var isForward = to >= time;
         if (state == State.Gone || state == State.Done && isForward) return;
         time = to;
         if (state == State.Waiting && to < delay) return;
         if (state != State.Running) Enter();
 
-        double inPasses = Math.Max(0, to - delay);
-        bool isAtEnd = inPasses >= Length - delay - Waiting.Tolerance;
-        int wanted = isAtEnd ? passes - 1 : Seconds > 0 ? (int)((inPasses + Waiting.Tolerance) / Seconds) : 0;
+        var inPasses = Math.Max(0, to - delay);
+        var isAtEnd = inPasses >= Length - delay - Waiting.Tolerance;
+        var wanted = isAtEnd ? passes - 1 : Seconds > 0 ? (int)((inPasses + Waiting.Tolerance) / Seconds) : 0;
         while (pass != wanted && state == State.Running) TurnPass(wanted > pass);
         if (state != State.Running) return;
 
@@ -207,13 +207,13 @@ public abstract class Tween : Motion
 
     void Show(double inPass)
     {
-        float share = Seconds > 0 ? (float)Math.Clamp(inPass / Seconds, 0, 1) : 1;
+        var share = Seconds > 0 ? (float)Math.Clamp(inPass / Seconds, 0, 1) : 1;
         Write(ease.At(IsTurned ? 1 - share : share));
     }
 
     void Enter()
     {
-        bool isFirst = state == State.Waiting;
+        var isFirst = state == State.Waiting;
         state = State.Running;
         OnEnter();
         if (isFirst) Call(listeners?.Started);

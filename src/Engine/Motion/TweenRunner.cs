@@ -22,14 +22,14 @@ sealed class TweenRunner
     /// <summary>Stops what belongs to a node or to something below it.</summary>
     public void Stop(Node top)
     {
-        for (int i = 0; i < tweens.Count; i++)
+        for (var i = 0; i < tweens.Count; i++)
             if (tweens[i].IsFree && tweens[i].IsOn(top)) tweens[i].Stop();
     }
 
     public void Step(float dt, float realDt)
     {
         Begin(Time.FrameCount - 1);
-        for (int i = 0; i < begun; i++) i = Advance(i, dt, realDt);
+        for (var i = 0; i < begun; i++) i = Advance(i, dt, realDt);
     }
 
     /// <summary>Goes on until one fails, so that ten thousand do not each enter a try block; gives the index of the last one.</summary>
@@ -37,7 +37,7 @@ sealed class TweenRunner
     {
         // Nothing leaves the list during a step, and what is added waits for the next.
         var running = CollectionsMarshal.AsSpan(tweens)[..begun];
-        int i = first;
+        var i = first;
         try
         {
             for (; i < running.Length; i++) running[i].Advance(dt, realDt);
@@ -58,7 +58,7 @@ sealed class TweenRunner
 
     void Begin(long born)
     {
-        for (int count = tweens.Count; begun < count && tweens[begun].Born <= born; begun++)
+        for (var count = tweens.Count; begun < count && tweens[begun].Born <= born; begun++)
         {
             var tween = tweens[begun];
             try { if (tween.IsFree) tween.Seek(0); }
@@ -70,7 +70,7 @@ sealed class TweenRunner
     {
         HasLeft = false;
         int kept = 0, keptBegun = 0;
-        for (int i = 0; i < tweens.Count; i++)
+        for (var i = 0; i < tweens.Count; i++)
         {
             if (!tweens[i].IsFree) continue;
             tweens[kept++] = tweens[i];

@@ -66,7 +66,7 @@ public sealed class Particles : Graphic
     public void Play()
     {
         (emitted, owed) = (0, 0);
-        for (int i = 0; i < Burst; i++) Bear(0);
+        for (var i = 0; i < Burst; i++) Bear(0);
     }
 
     /// <summary>No more are born; the living finish.</summary>
@@ -121,16 +121,16 @@ public sealed class Particles : Graphic
     {
         const int Steps = 12;
         if (Colors.Length < 2) return Colors.Length == 0 ? Color.White : Colors[0];
-        float exact = share * (Colors.Length - 1);
-        int from = Math.Min((int)exact, Colors.Length - 2);
+        var exact = share * (Colors.Length - 1);
+        var from = Math.Min((int)exact, Colors.Length - 2);
         var color = Color.Lerp(Colors[from], Colors[from + 1], MathF.Round((exact - from) * Steps) / Steps);
         return color.WithAlpha(float.Lerp(Colors[from].A, Colors[from + 1].A, exact - from));
     }
 
     void Age(float dt)
     {
-        int kept = 0;
-        for (int i = 0; i < grains.Count; i++)
+        var kept = 0;
+        for (var i = 0; i < grains.Count; i++)
         {
             var grain = grains[i];
             Move(ref grain, dt);
@@ -154,11 +154,11 @@ public sealed class Particles : Graphic
     void Bear(float age)
     {
         var random = Engine.Loop.Random;
-        float turn = (Pick(Direction) + (random.NextSingle() - 0.5f) * Spread) * MathF.PI / 180;
+        var turn = (Pick(Direction) + (random.NextSingle() - 0.5f) * Spread) * MathF.PI / 180;
         var place = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * Area;
         var speed = new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * Pick(Speed);
         if (Space == ParticleSpace.World) (place, speed) = (Vector2.Transform(place, Node.ToWorld), Vector2.TransformNormal(speed, Node.ToWorld));
-        float size = Size.To > 0 ? Pick(Size) : OwnSize;
+        var size = Size.To > 0 ? Pick(Size) : OwnSize;
         var grain = new Grain { Place = place, Speed = speed, Life = Pick(Life), Size = size * UnitInSpace, Spin = Pick(Spin) };
         Move(ref grain, age);
         grains.Add(grain);

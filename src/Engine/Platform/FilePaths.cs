@@ -11,7 +11,7 @@ static class FilePaths
     /// <summary>The path if it lies in one of our folders; anything else is a mistake.</summary>
     public static string Check(string path)
     {
-        string[] parts = path.Split('/');
+        var parts = path.Split('/');
         if (parts[0] is not (Data or Cache or Content or Settings) || parts.Any(IsUnsafe))
             throw new ArgumentException($"\"{path}\" is no path below {Data}, {Cache} or {Content}.", nameof(path));
         return path;

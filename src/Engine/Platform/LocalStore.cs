@@ -19,7 +19,7 @@ sealed class LocalStore(IFiles files, Func<StoreProduct, Task<StoreFailure>> ask
     public async Task<IReadOnlyList<StoreProduct>?> SetUp(IReadOnlyList<string> productIds)
     {
         await NextFrame();
-        foreach (string id in productIds) products[id] = new(id, id, null, Available: true);
+        foreach (var id in productIds) products[id] = new(id, id, null, Available: true);
         return [.. productIds.Select(id => products[id])];
     }
 
@@ -48,8 +48,8 @@ sealed class LocalStore(IFiles files, Func<StoreProduct, Task<StoreFailure>> ask
     /// <summary>Books a purchase as the player's yes does.</summary>
     public StorePurchase Add(string productId)
     {
-        string transaction = Guid.NewGuid().ToString("N");
-        string receipt = JsonSerializer.Serialize(new Dictionary<string, string> { ["product_id"] = productId, ["transaction_id"] = transaction });
+        var transaction = Guid.NewGuid().ToString("N");
+        var receipt = JsonSerializer.Serialize(new Dictionary<string, string> { ["product_id"] = productId, ["transaction_id"] = transaction });
         var purchase = new StorePurchase(productId, transaction, receipt);
         Purchases.Add(purchase);
         Save();

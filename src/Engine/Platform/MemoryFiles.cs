@@ -34,7 +34,7 @@ public sealed class MemoryFiles : IFiles
 
     public void DeleteFolder(string path)
     {
-        foreach (string file in Below(path)) Delete(file);
+        foreach (var file in Below(path)) Delete(file);
     }
 
     public IReadOnlyList<string> List(string folder) =>
@@ -42,7 +42,7 @@ public sealed class MemoryFiles : IFiles
 
     IEnumerable<string> Below(string folder)
     {
-        string start = FilePaths.Check(folder) + "/";
+        var start = FilePaths.Check(folder) + "/";
         return files.Keys.Where(path => path.StartsWith(start, StringComparison.Ordinal));
     }
 

@@ -60,7 +60,7 @@ sealed class StoredPreferences(IFiles files, IVault vault) : IPreferences
         isChanged = false;
         try
         {
-            byte[] file = Encipher(JsonSerializer.SerializeToUtf8Bytes(Values));
+            var file = Encipher(JsonSerializer.SerializeToUtf8Bytes(Values));
             if (files.Exists(Place)) files.Move(Place, Spare);
             files.Write(Place, file);
         }
@@ -99,7 +99,7 @@ sealed class StoredPreferences(IFiles files, IVault vault) : IPreferences
     byte[] Encipher(byte[] plain)
     {
         using var cipher = new AesGcm(Key(), TagBytes);
-        byte[] file = new byte[NonceBytes + TagBytes + plain.Length];
+        var file = new byte[NonceBytes + TagBytes + plain.Length];
         RandomNumberGenerator.Fill(file.AsSpan(0, NonceBytes));
         cipher.Encrypt(file.AsSpan(0, NonceBytes), plain, file.AsSpan(NonceBytes + TagBytes), file.AsSpan(NonceBytes, TagBytes));
         return file;
@@ -109,7 +109,7 @@ sealed class StoredPreferences(IFiles files, IVault vault) : IPreferences
     {
         if (file.Length < NonceBytes + TagBytes) throw new CryptographicException("The file is too short.");
         using var cipher = new AesGcm(Key(), TagBytes);
-        byte[] plain = new byte[file.Length - NonceBytes - TagBytes];
+        var plain = new byte[file.Length - NonceBytes - TagBytes];
         cipher.Decrypt(file.AsSpan(0, NonceBytes), file.AsSpan(NonceBytes + TagBytes), file.AsSpan(NonceBytes, TagBytes), plain);
         return plain;
     }
@@ -117,7 +117,7 @@ sealed class StoredPreferences(IFiles files, IVault vault) : IPreferences
     byte[] Key()
     {
         if (vault.Get(KeyName) is { } known) return Convert.FromBase64String(known);
-        byte[] key = RandomNumberGenerator.GetBytes(KeyBytes);
+        var key = RandomNumberGenerator.GetBytes(KeyBytes);
         vault.Set(KeyName, Convert.ToBase64String(key));
         return key;
     }

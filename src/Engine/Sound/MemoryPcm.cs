@@ -10,7 +10,7 @@ sealed class MemoryPcm(float[] samples, int rate, int channels) : IPcm
 
     public int Read(Span<float> target)
     {
-        int count = Math.Min(target.Length, samples.Length - place);
+        var count = Math.Min(target.Length, samples.Length - place);
         samples.AsSpan(place, count).CopyTo(target);
         place += count;
         return count;

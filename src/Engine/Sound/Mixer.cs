@@ -26,13 +26,13 @@ sealed class Mixer : IDisposable
     /// <summary>Runs once a frame, with the real time that has passed.</summary>
     public void Step(float realDt)
     {
-        for (int i = voices.Count - 1; i >= 0; i--)
+        for (var i = voices.Count - 1; i >= 0; i--)
             if (!voices[i].Step(realDt)) RemoveAt(i);
     }
 
     public void Stop(AudioSource source)
     {
-        for (int i = voices.Count - 1; i >= 0; i--)
+        for (var i = voices.Count - 1; i >= 0; i--)
             if (voices[i].Source == source) RemoveAt(i);
     }
 

@@ -36,8 +36,8 @@ sealed unsafe class SpeakerStream : IDisposable
     public void Fill(bool loop)
     {
         if (hasEnded || SDL_GetAudioStreamQueued(stream) >= bytesPerSecond * Ahead * Pitch) return;
-        float[] samples = ArrayPool<float>.Shared.Rent((int)(pcm.Rate * AtOnce * Math.Max(1, Pitch)) * pcm.Channels);
-        int count = Read(samples, loop);
+        var samples = ArrayPool<float>.Shared.Rent((int)(pcm.Rate * AtOnce * Math.Max(1, Pitch)) * pcm.Channels);
+        var count = Read(samples, loop);
         fixed (float* first = samples) SDL_PutAudioStreamData(stream, (nint)first, count * sizeof(float));
         ArrayPool<float>.Shared.Return(samples);
         if (!hasEnded) return;
@@ -66,12 +66,12 @@ sealed unsafe class SpeakerStream : IDisposable
     /// <summary>A loop runs on into its beginning without a gap.</summary>
     int Read(Span<float> target, bool loop)
     {
-        int read = 0;
+        var read = 0;
         // Whole samples only, or the channels would change places.
         target = target[..(target.Length / pcm.Channels * pcm.Channels)];
         while (read < target.Length)
         {
-            int count = pcm.Read(target[read..]);
+            var count = pcm.Read(target[read..]);
             read += count;
             if (count > 0) continue;
             hasEnded = !loop || pcm.Length == 0;

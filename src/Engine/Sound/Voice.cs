@@ -36,7 +36,7 @@ sealed class Voice(AudioSource source, AudioClip clip, float volume, bool isOnce
     {
         if (!source.Exists()) return false;
         if (IsPaused) return true;
-        bool loops = source.Loop && !isOnce;
+        var loops = source.Loop && !isOnce;
         Adjust(loops);
         if (born < Time.FrameCount) seconds += dt * source.Pitch;
         if (seconds >= clip.Seconds - Waiting.Tolerance)

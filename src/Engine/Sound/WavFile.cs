@@ -12,10 +12,10 @@ static class WavFile
     {
         int kind = 0, channels = 0, rate = 0, bits = 0;
         // After "RIFF", the size and "WAVE" come parts, each with a name, its size and its bytes, padded to even.
-        for (int place = 12; place + 8 <= file.Length;)
+        for (var place = 12; place + 8 <= file.Length;)
         {
-            string name = Encoding.ASCII.GetString(file.Slice(place, 4));
-            int size = BinaryPrimitives.ReadInt32LittleEndian(file[(place + 4)..]);
+            var name = Encoding.ASCII.GetString(file.Slice(place, 4));
+            var size = BinaryPrimitives.ReadInt32LittleEndian(file[(place + 4)..]);
             if (size < 0 || size > file.Length - place - 8) size = file.Length - place - 8;
             var part = file.Slice(place + 8, size);
             if (name == "fmt " && size >= 16)
@@ -39,9 +39,9 @@ static class WavFile
     static float[] ToFloats(ReadOnlySpan<byte> data, int kind, int bits)
     {
         if ((kind, bits) is not ((Plain, 8 or 16 or 24 or 32) or (Floats, 32))) throw new InvalidDataException($"samples of kind {kind} with {bits} bits are unknown.");
-        int width = bits / 8;
-        float[] samples = new float[data.Length / width];
-        for (int i = 0; i < samples.Length; i++)
+        var width = bits / 8;
+        var samples = new float[data.Length / width];
+        for (var i = 0; i < samples.Length; i++)
         {
             var sample = data[(i * width)..];
             samples[i] = (kind, bits) switch

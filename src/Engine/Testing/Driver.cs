@@ -42,7 +42,7 @@ public sealed class Driver : IDisposable
     {
         get
         {
-            int subscriptions = 0;
+            var subscriptions = 0;
             ObservableTracker.ForEachActiveTask(_ => subscriptions++);
             return new(Loop.World.NodeCount, Loop.Tweens.Count, subscriptions, Renderer.PicturesOnGpu, Picture.Decoded, lastFrameBytes);
         }
@@ -55,7 +55,7 @@ public sealed class Driver : IDisposable
 
     public void Frames(int count)
     {
-        for (int i = 0; i < count; i++) Frame();
+        for (var i = 0; i < count; i++) Frame();
     }
 
     /// <summary>Turns frames until the test holds; gives up after so much game time.</summary>
@@ -117,8 +117,8 @@ public sealed class Driver : IDisposable
         Loop.Input.Post(new(InputKind.Move, from));
         Loop.Input.Post(new(InputKind.Down, from));
         Frame();
-        int steps = Math.Max(1, (int)MathF.Round(seconds / FrameTime));
-        for (int i = 1; i <= steps; i++)
+        var steps = Math.Max(1, (int)MathF.Round(seconds / FrameTime));
+        for (var i = 1; i <= steps; i++)
         {
             Loop.Input.Post(new(InputKind.Move, Vector2.Lerp(from, to, (float)i / steps)));
             Frame();
@@ -204,7 +204,7 @@ public sealed class Driver : IDisposable
     {
         Loop.FinishWork(LongestWork);
         if (window && FrameTime * Time.FrameCount - watch.Elapsed.TotalSeconds is > 0 and var early) Thread.Sleep(TimeSpan.FromSeconds(early));
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        var before = GC.GetAllocatedBytesForCurrentThread();
         Loop.Frame(FrameTime);
         if (DrawsFrames) Renderer.Draw(Canvas, (int)Screen.Width, (int)Screen.Height);
         lastFrameBytes = GC.GetAllocatedBytesForCurrentThread() - before;
@@ -212,7 +212,7 @@ public sealed class Driver : IDisposable
 
     Node? Search(string nodeOrText, bool shownOnly)
     {
-        string[] path = nodeOrText.Split('/');
+        var path = nodeOrText.Split('/');
         Node? byText = null;
         foreach (var root in Scenes.All.Append(Loop.World.Kept).Reverse())
         {
@@ -245,7 +245,7 @@ public sealed class Driver : IDisposable
 
     string Describe()
     {
-        string file = Path.Combine(Path.GetTempPath(), $"driver-{Environment.ProcessId}-{Time.FrameCount}.png");
+        var file = Path.Combine(Path.GetTempPath(), $"driver-{Environment.ProcessId}-{Time.FrameCount}.png");
         try { Save(file); }
         catch (Exception e) { file = e.Message; }
         return $"Picture: {file}\n{Tree()}";

@@ -18,7 +18,7 @@ public static class Templates
     {
         var content = Loop.Current.Content;
         var errors = new List<string>();
-        foreach (string name in content.TemplateNames())
+        foreach (var name in content.TemplateNames())
         {
             try
             {

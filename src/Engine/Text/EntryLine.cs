@@ -22,7 +22,7 @@ sealed class EntryLine
     /// <summary>Moves the caret by a key; false if the key does something else.</summary>
     public bool Move(string key, bool extends)
     {
-        bool leaves = Low != High && !extends;
+        var leaves = Low != High && !extends;
         int? target = key switch
         {
             "Left" => leaves ? Low : Before(Caret),
@@ -40,13 +40,13 @@ sealed class EntryLine
     /// <param name="limit">The most characters; 0: any number.</param>
     public void Enter(string typed, int limit, Func<string, int, char, char>? accept)
     {
-        string kept = Text.Remove(Low, High - Low);
-        int index = Low;
-        foreach (char c in typed.Normalize())
+        var kept = Text.Remove(Low, High - Low);
+        var index = Low;
+        foreach (var c in typed.Normalize())
         {
             if (char.IsControl(c)) continue;
             if (limit > 0 && kept.Length >= limit) break;
-            char accepted = accept?.Invoke(kept, index, c) ?? c;
+            var accepted = accept?.Invoke(kept, index, c) ?? c;
             if (accepted != '\0') kept = kept.Insert(index++, accepted.ToString());
         }
         if (index > Low) Set(kept, index);

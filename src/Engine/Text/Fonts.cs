@@ -13,8 +13,8 @@ static class Fonts
 
     public static SKTypeface Get(string name) => Faces.GetOrAdd(name, static name =>
     {
-        string file = $"fonts/{name}.ttf";
-        string path = Loop.Current.Content.Find(file) ?? throw new FileNotFoundException($"The font {file} is missing from the content.");
+        var file = $"fonts/{name}.ttf";
+        var path = Loop.Current.Content.Find(file) ?? throw new FileNotFoundException($"The font {file} is missing from the content.");
         return SKTypeface.FromFile(path) ?? throw new InvalidDataException($"{path} is no font.");
     });
 
@@ -22,7 +22,7 @@ static class Fonts
     public static (SKTypeface Face, ushort Glyph) Find(SKTypeface first, int character)
     {
         if (At(first, 1).GetGlyph(character) is not 0 and var glyph) return (first, glyph);
-        foreach (string name in Names)
+        foreach (var name in Names)
             if (Get(name) is var face && At(face, 1).GetGlyph(character) is not 0 and var found) return (face, found);
         return (first, 0);
     }

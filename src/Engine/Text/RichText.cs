@@ -15,14 +15,14 @@ static class RichText
         var letters = new List<Letter>(text.Length);
         var colors = new Stack<Color?>([null]);
         var sizes = new Stack<float?>([null]);
-        for (int i = 0; i < text.Length;)
+        for (var i = 0; i < text.Length;)
         {
             if (text[i] == '<' && ReadTag(text.AsSpan(i), colors, sizes) is > 0 and var length)
             {
                 i += length;
                 continue;
             }
-            Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out int used);
+            Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var used);
             i += used;
             // A backslash and an n stand for a break where a file cannot hold one.
             if (rune.Value == '\\' && i < text.Length && text[i] == 'n') (rune, i) = (new('\n'), i + 1);
@@ -34,13 +34,13 @@ static class RichText
     /// <summary>The length of the tag that begins here; 0 if there is none.</summary>
     static int ReadTag(ReadOnlySpan<char> text, Stack<Color?> colors, Stack<float?> sizes)
     {
-        int end = text.IndexOf('>');
+        var end = text.IndexOf('>');
         if (end < 0) return 0;
         var tag = text[1..end];
         if (tag is "/color" && colors.Count > 1) colors.Pop();
         else if (tag is "/size" && sizes.Count > 1) sizes.Pop();
         else if (tag.StartsWith("color=") && ReadColor(tag[6..].ToString()) is { } color) colors.Push(color);
-        else if (tag.StartsWith("size=") && float.TryParse(tag[5..], CultureInfo.InvariantCulture, out float size) && size > 0) sizes.Push(size);
+        else if (tag.StartsWith("size=") && float.TryParse(tag[5..], CultureInfo.InvariantCulture, out var size) && size > 0) sizes.Push(size);
         else return 0;
         return end + 1;
     }

@@ -24,19 +24,19 @@ sealed class TextBlock
     {
         var face = Fonts.Get(key.Font);
         var set = new SetLetter[letters.Count];
-        for (int i = 0; i < set.Length; i++)
+        for (var i = 0; i < set.Length; i++)
         {
             var letter = letters[i];
-            float letterSize = (letter.Size ?? key.Size) * size / key.Size;
+            var letterSize = (letter.Size ?? key.Size) * size / key.Size;
             var (own, glyph) = Fonts.Find(face, letter.Character);
             var font = Fonts.At(own, letterSize);
             set[i] = new(letter, font, glyph, letter.Character == '\n' ? 0 : WidthOf(font, glyph));
         }
-        for (int start = 0; start <= set.Length;)
+        for (var start = 0; start <= set.Length;)
         {
-            int end = EndOfLine(set, start, width);
+            var end = EndOfLine(set, start, width);
             AddLine(set.AsSpan(start, end - start), start, size, key);
-            bool atBreak = end < set.Length && set[end].Letter.Character == '\n';
+            var atBreak = end < set.Length && set[end].Letter.Character == '\n';
             if (end == set.Length) break;
             start = atBreak ? end + 1 : end;
         }
@@ -68,8 +68,8 @@ sealed class TextBlock
     {
         var letters = key.IsEntry ? [.. key.Text.EnumerateRunes().Select(static rune => new Letter(rune.Value, null, null))] : RichText.Parse(key.Text);
         if (key.MinSize is not { } smallest || key.Width is null || smallest >= key.Size) return new(letters, key, key.Size, key.Width);
-        float? wrap = key.Height is null ? null : key.Width;
-        for (float size = key.Size; size > smallest; size -= 1)
+        var wrap = key.Height is null ? null : key.Width;
+        for (var size = key.Size; size > smallest; size -= 1)
         {
             var block = new TextBlock(letters, key, size, wrap);
             if (block.Width <= key.Width + Tolerance && (key.Height is null || block.Height <= key.Height + Tolerance)) return block;
@@ -89,9 +89,9 @@ sealed class TextBlock
     {
         float used = 0;
         int lastBreak = -1, lastSpace = -1;
-        for (int i = start; i < letters.Length; i++)
+        for (var i = start; i < letters.Length; i++)
         {
-            int character = letters[i].Letter.Character;
+            var character = letters[i].Letter.Character;
             if (character == '\n') return i;
             if (i > start && LineBreaker.CanBreak(letters[i - 1].Letter.Character, character))
             {
@@ -111,12 +111,12 @@ sealed class TextBlock
         float tallest = letters.IsEmpty ? size : 0, x = 0;
         foreach (var letter in letters) tallest = Math.Max(tallest, letter.Font.Size);
         var runs = new List<TextRun>();
-        for (int i = 0; i < letters.Length;)
+        for (var i = 0; i < letters.Length;)
         {
-            int end = i + 1;
+            var end = i + 1;
             while (end < letters.Length && letters[end].Font == letters[i].Font && letters[end].Letter.Color == letters[i].Letter.Color) end++;
             var (glyphs, places) = (new ushort[end - i], new float[end - i]);
-            for (int j = i; j < end; j++)
+            for (var j = i; j < end; j++)
             {
                 (glyphs[j - i], places[j - i]) = (letters[j].Glyph, x);
                 x += letters[j].Width;
@@ -124,8 +124,8 @@ sealed class TextBlock
             runs.Add(new(letters[i].Font, glyphs, places, letters[i].Letter.Color, first + i));
             i = end;
         }
-        for (int i = letters.Length - 1; !key.IsEntry && i >= 0 && letters[i].Letter.Character == ' '; i--) x -= letters[i].Width;
-        float height = tallest * key.LineSpacing;
+        for (var i = letters.Length - 1; !key.IsEntry && i >= 0 && letters[i].Letter.Character == ' '; i--) x -= letters[i].Width;
+        var height = tallest * key.LineSpacing;
         lines.Add(new(runs, x, Height, Height + height, Height + height / 2 + tallest * BaselineBelowMiddle));
         Width = Math.Max(Width, x);
         Height += height;

@@ -153,7 +153,7 @@ public class TextField : Image, IPointerListener, IFrontDrawable
         float size = Entry.FontSize, start = Entry.StartOf(set.Width) - Entry.EntryShift;
         painter.Place(node.ToScreen);
         var area = Painter.AreaOf(node);
-        float middle = area.MidY;
+        var middle = area.MidY;
         painter.Canvas.Save();
         painter.Canvas.ClipRect(new(area.Left - 4, area.Top, area.Right + 4, area.Bottom));
         if (composition.Length > 0) painter.Fill(Span(line.Caret, line.Caret + composition.Length, size * 0.62f, size * 0.11f), CompositionColor, size * 0.05f);
@@ -167,7 +167,7 @@ public class TextField : Image, IPointerListener, IFrontDrawable
 
     void Press(string key)
     {
-        bool extends = key.StartsWith("Shift+");
+        var extends = key.StartsWith("Shift+");
         if (line.Move(extends ? key[6..] : key, extends)) return;
         switch (key)
         {
@@ -189,7 +189,7 @@ public class TextField : Image, IPointerListener, IFrontDrawable
 
     void Change(Action edit)
     {
-        string before = Value;
+        var before = Value;
         edit();
         if (Value == before) return;
         ShowText();
@@ -199,7 +199,7 @@ public class TextField : Image, IPointerListener, IFrontDrawable
     void ShowText()
     {
         if (!isCreated || !Node.Exists()) return;
-        bool isEmpty = Value.Length == 0 && composition.Length == 0;
+        var isEmpty = Value.Length == 0 && composition.Length == 0;
         Entry.Value = isEmpty && !IsEdited ? Placeholder : Value.Insert(line.Caret, composition);
         Entry.MaskAmount = isEmpty ? 0.5f : 0;
         if (!IsEdited)
@@ -215,7 +215,7 @@ public class TextField : Image, IPointerListener, IFrontDrawable
     {
         var set = Line();
         float width = Entry.Node.Size.X, start = Entry.StartOf(set.Width);
-        float place = start + set.PlaceOf(LetterAt(Entry.Value, line.Caret + composition.Length));
+        var place = start + set.PlaceOf(LetterAt(Entry.Value, line.Caret + composition.Length));
         Entry.EntryShift = set.Width <= width ? 0 : Math.Clamp(Entry.EntryShift, place - width, place);
         var area = Entry.Node.ScreenRect;
         Loop.Current.Window?.TakeText(new(area.X + place - Entry.EntryShift, area.Y, 1, area.Height));
@@ -227,9 +227,9 @@ public class TextField : Image, IPointerListener, IFrontDrawable
     {
         var node = Entry.Node;
         var set = Line();
-        float x = node.ToLocal(point).X + node.Size.X * node.Pivot.X - Entry.StartOf(set.Width) + Entry.EntryShift;
-        int nearest = 0;
-        for (int i = 0; i <= Value.Length; i = i < Value.Length ? line.After(i) : i + 1)
+        var x = node.ToLocal(point).X + node.Size.X * node.Pivot.X - Entry.StartOf(set.Width) + Entry.EntryShift;
+        var nearest = 0;
+        for (var i = 0; i <= Value.Length; i = i < Value.Length ? line.After(i) : i + 1)
             if (Math.Abs(set.PlaceOf(LetterAt(Value, i)) - x) < Math.Abs(set.PlaceOf(LetterAt(Value, nearest)) - x)) nearest = i;
         return nearest;
     }
@@ -237,7 +237,7 @@ public class TextField : Image, IPointerListener, IFrontDrawable
     /// <summary>The letter that begins at an index of the text.</summary>
     static int LetterAt(string value, int index)
     {
-        int letters = 0;
+        var letters = 0;
         foreach (var rune in value.AsSpan(0, Math.Min(index, value.Length)).EnumerateRunes()) letters++;
         return letters;
     }

@@ -8,9 +8,9 @@ sealed record TextLine(List<TextRun> Runs, float Width, float Top, float Bottom,
     public int LetterAt(float x)
     {
         if (x < 0 || x > Width) return -1;
-        int letter = -1;
+        var letter = -1;
         foreach (var run in Runs)
-            for (int i = run.First; run.PlaceOf(i) is { } place && place <= x; i++) letter = i;
+            for (var i = run.First; run.PlaceOf(i) is { } place && place <= x; i++) letter = i;
         return letter;
     }
 
@@ -39,7 +39,7 @@ sealed class TextRun(SKFont font, ushort[] glyphs, float[] places, Color? color,
     /// <summary>Its first letters, as far as the text is shown; null if none is.</summary>
     public SKTextBlob? Blob(int shownLetters)
     {
-        int length = Math.Min(shownLetters - first, glyphs.Length);
+        var length = Math.Min(shownLetters - first, glyphs.Length);
         if (length <= 0) return null;
         if (length == glyphs.Length) return whole ??= Build(length);
         if (partLength != length) (part, partLength) = (Build(length), length);

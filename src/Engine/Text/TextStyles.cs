@@ -27,7 +27,7 @@ static class TextStyles
         if (!ComponentType.Of(typeof(Text)).Settings.TryGetValue(attribute.Name.LocalName, out var setting))
             throw new FormatException($"{File}: a text has no '{attribute.Name}'.");
         var type = Nullable.GetUnderlyingType(setting.Type) ?? setting.Type;
-        object value = Values.ParserOf(type)!(attribute.Value);
+        var value = Values.ParserOf(type)!(attribute.Value);
         return text => setting.Set(text, value);
     }
 }

@@ -121,7 +121,7 @@ public class Button : Image, IPointerListener
         public Effect On(Effect effect)
         {
             if (this == Normal) return effect;
-            float kept = Light * (1 - Grey);
+            var kept = Light * (1 - Grey);
             var factor = effect.Factor * kept;
             factor.W = effect.Factor.W;
             return new(factor, effect.Addition * kept + GreyColor * Grey);

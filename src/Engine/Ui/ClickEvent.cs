@@ -10,7 +10,7 @@ public sealed class ClickEvent : Observable<Unit>
 
     public void Remove(Action action)
     {
-        int index = Array.IndexOf(actions, action);
+        var index = Array.IndexOf(actions, action);
         if (index >= 0) actions = [.. actions[..index], .. actions[(index + 1)..]];
     }
 

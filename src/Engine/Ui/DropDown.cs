@@ -78,9 +78,9 @@ public class DropDown : Image, IPointerListener
     void AddOptions(Node copy)
     {
         var first = copy.Find<Button>("option") ?? throw new InvalidOperationException($"{Node.Path}: its list has no button 'option'.");
-        for (int i = 0; i < Options.Length; i++)
+        for (var i = 0; i < Options.Length; i++)
         {
-            int index = i;
+            var index = i;
             var option = i == 0 ? first : first.Node.Source.Copy(first.Node.Parent).Get<Button>()!;
             if (option.Label is { } label) label.Value = Options[i];
             option.Clicked.Add(() =>

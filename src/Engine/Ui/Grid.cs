@@ -26,7 +26,7 @@ public sealed class Grid : Image, IArranger
 
     internal override Vector2? Measure(float? width, float? height)
     {
-        int count = 0;
+        var count = 0;
         foreach (var _ in new ShownChildren(Node)) count++;
         var cell = CellSize();
         int columns = CountColumns(width, cell), rows = (count + columns - 1) / columns;

@@ -10,11 +10,11 @@ sealed class HitSearch
     {
         hits.Clear();
         var entries = Renderer.Order.Entries;
-        for (int i = entries.Length - 1; i >= 0 && (all || hits.Count == 0); i--)
+        for (var i = entries.Length - 1; i >= 0 && (all || hits.Count == 0); i--)
         {
             var entry = entries[i];
             var node = entry.Node;
-            string? layer = entry.Layer < Screen.Layers.Count ? Screen.Layers[entry.Layer] : null;
+            var layer = entry.Layer < Screen.Layers.Count ? Screen.Layers[entry.Layer] : null;
             if (!IsReachable(node, point) || hits.Count > 0 && hits[^1].Node == node) continue;
             if (entry.Drawable is Canvas) SearchBranch(node, point, layer, all, isRoot: true);
             else if (Input.WorldTaps && node.Blocks && Contains(node, point)) hits.Add(new(node, layer));
@@ -27,7 +27,7 @@ sealed class HitSearch
         if (!node.Visible || !node.Touchable || !isRoot && DrawList.StandsAlone(node)) return false;
         if (node.Get<Canvas>() is { Enabled: false }) return false;
         if (node.Clip != Clipping.None && !IsInClip(node, point)) return false;
-        for (int i = node.Children.Count - 1; i >= 0; i--)
+        for (var i = node.Children.Count - 1; i >= 0; i--)
             if (SearchBranch(node.Children[i], point, layer, all) && !all) return true;
         if (!node.Blocks || !Contains(node, point)) return false;
         hits.Add(new(node, layer));
@@ -62,7 +62,7 @@ sealed class HitSearch
     /// <summary>A point seen from the node's lower left corner; none for a node shrunk to nothing.</summary>
     static bool TryGetLocal(Node node, Vector2 point, out Vector2 local)
     {
-        bool exists = Matrix3x2.Invert(node.ToScreen, out var inverse);
+        var exists = Matrix3x2.Invert(node.ToScreen, out var inverse);
         local = Vector2.Transform(point, inverse) + node.Size * node.Pivot;
         return exists;
     }

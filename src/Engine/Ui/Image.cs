@@ -76,7 +76,7 @@ public class Image : Graphic, IMeasured
     void ClipToFill(SKCanvas canvas, SKRect area)
     {
         const float Far = 1000;
-        float share = Math.Min(Fill.Share, 1);
+        var share = Math.Min(Fill.Share, 1);
         if (Fill.Direction == FillDirection.Round)
         {
             if (share == 1) return;
@@ -96,7 +96,7 @@ public class Image : Graphic, IMeasured
 
     static SKPath Slice(SKRect area, float share)
     {
-        float radius = area.Width + area.Height;
+        var radius = area.Width + area.Height;
         using var path = new SKPathBuilder();
         path.MoveTo(area.MidX, area.MidY);
         path.ArcTo(new(area.MidX - radius, area.MidY - radius, area.MidX + radius, area.MidY + radius), -90, 360 * share, false);

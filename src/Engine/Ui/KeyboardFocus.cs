@@ -33,7 +33,7 @@ sealed class KeyboardFocus(PointerDispatch pointers)
         foreach (var entry in Renderer.Order.Entries)
             if (entry.Drawable is Canvas) Collect(entry.Node);
         if (reachable.Count == 0) return;
-        int index = chosen is null ? -1 : reachable.IndexOf(chosen);
+        var index = chosen is null ? -1 : reachable.IndexOf(chosen);
         chosen = reachable[index < 0 && step < 0 ? ^1 : (index + step + reachable.Count) % reachable.Count];
     }
 

@@ -39,7 +39,7 @@ sealed class Layout
         }
         node.LayoutChangedBelow = false;
         var children = node.Children;
-        for (int i = 0; i < children.Count; i++)
+        for (var i = 0; i < children.Count; i++)
             if ((children[i].LayoutChanged || children[i].LayoutChangedBelow) && (hiddenToo || children[i].Visible))
                 Run(children[i], hiddenToo);
     }
@@ -47,7 +47,7 @@ sealed class Layout
     static void Arrange(Node parent)
     {
         var children = parent.Children;
-        for (int i = 0; i < children.Count; i++)
+        for (var i = 0; i < children.Count; i++)
             Hang(children[i], parent);
     }
 
@@ -59,8 +59,8 @@ sealed class Layout
         float? width = Stretched(rule.Left, rule.Right, rule.Width, room.X), height = Stretched(rule.Top, rule.Bottom, rule.Height, room.Y);
         var offset = size - laid;
         var (ownWidth, ownHeight) = SizeOf(node, width + offset.X, height + offset.Y);
-        float newWidth = ownWidth ?? room.X - (rule.Left ?? 0) - (rule.Right ?? 0);
-        float newHeight = ownHeight ?? room.Y - (rule.Top ?? 0) - (rule.Bottom ?? 0);
+        var newWidth = ownWidth ?? room.X - (rule.Left ?? 0) - (rule.Right ?? 0);
+        var newHeight = ownHeight ?? room.Y - (rule.Top ?? 0) - (rule.Bottom ?? 0);
         // What code has added to a size is no part of the rule: a node resized by code grows about its pivot.
         var ruledSize = new Vector2(
             width ?? rule.Width ?? (offset.X != 0 ? laid.X : newWidth),

@@ -52,7 +52,7 @@ public class ListView : Scroll
     /// <summary>A free row of that template, or a new one.</summary>
     public T Take<T>(Template<T> template) where T : ListRow
     {
-        int index = free.FindIndex(row => row.Origin == template.Plan);
+        var index = free.FindIndex(row => row.Origin == template.Plan);
         T taken;
         if (index < 0)
         {
@@ -75,9 +75,9 @@ public class ListView : Scroll
     {
         jump?.Stop();
         FreeAll();
-        int count = Source?.Count(this) ?? 0;
+        var count = Source?.Count(this) ?? 0;
         starts = new double[count + 1];
-        for (int i = 0; i < count; i++) starts[i + 1] = starts[i] + Source!.RowSize(this, i) + Spacing;
+        for (var i = 0; i < count; i++) starts[i + 1] = starts[i] + Source!.RowSize(this, i) + Spacing;
         Node.ChangeLayout();
         Place = place ?? (IsUpright ? 1 : 0);
     }
@@ -116,7 +116,7 @@ public class ListView : Scroll
 
     internal override void Arrange()
     {
-        double total = Total + (Loop ? 0 : IsUpright ? Padding.Top + Padding.Bottom : Padding.Left + Padding.Right);
+        var total = Total + (Loop ? 0 : IsUpright ? Padding.Top + Padding.Bottom : Padding.Left + Padding.Right);
         SetRoom(IsUpright ? new(Node.Size.X, (float)total) : new((float)total, Node.Size.Y), endless: Loop && Count > 0);
         Stack.Put(Content, Node.Size, 0, 0, Node.Size, Node.Pivot);
         Show();
@@ -125,8 +125,8 @@ public class ListView : Scroll
     /// <summary>Rows stand where the offset wants them; the contents themselves never move, so a long list stays exact.</summary>
     internal override void Show()
     {
-        double from = Offset - (IsUpright ? Padding.Top : Padding.Left);
-        float view = IsUpright ? Node.Size.Y : Node.Size.X;
+        var from = Offset - (IsUpright ? Padding.Top : Padding.Left);
+        var view = IsUpright ? Node.Size.Y : Node.Size.X;
         int first = 0, last = -1;
         if (Count > 0 && view > 0)
         {
@@ -144,15 +144,15 @@ public class ListView : Scroll
 
     void PutRows()
     {
-        double from = Renderer.ToPixel(Offset) - (IsUpright ? Padding.Top : Padding.Left);
-        for (int i = 0; i < shown.Count; i++) Put(shown[i].Node, firstShown + i, StartOf(firstShown + i) - from);
+        var from = Renderer.ToPixel(Offset) - (IsUpright ? Padding.Top : Padding.Left);
+        for (var i = 0; i < shown.Count; i++) Put(shown[i].Node, firstShown + i, StartOf(firstShown + i) - from);
     }
 
     /// <summary>The row at a place; in a loop the count goes on in both directions.</summary>
     int CellAt(double place)
     {
-        int round = Loop ? (int)Math.Floor(place / Total) : 0;
-        int index = Array.BinarySearch(starts, place - round * Total);
+        var round = Loop ? (int)Math.Floor(place / Total) : 0;
+        var index = Array.BinarySearch(starts, place - round * Total);
         if (index < 0) index = ~index - 1;
         return round * Count + Math.Clamp(index, 0, Count - 1);
     }
@@ -171,13 +171,13 @@ public class ListView : Scroll
 
     void Put(Node row, int cell, double place)
     {
-        int index = IndexOf(cell);
-        float length = (float)(starts[index + 1] - starts[index]) - Spacing;
+        var index = IndexOf(cell);
+        var length = (float)(starts[index + 1] - starts[index]) - Spacing;
         var room = Node.Size - new Vector2(Padding.Left + Padding.Right, Padding.Top + Padding.Bottom);
         var (width, height) = Layout.SizeOf(row, IsUpright ? null : length, IsUpright ? length : null);
         var size = new Vector2(width ?? room.X, height ?? room.Y);
-        float left = IsUpright ? Padding.Left + (room.X - size.X) / 2 : (float)place;
-        float top = IsUpright ? (float)place : Padding.Top + (room.Y - size.Y) / 2;
+        var left = IsUpright ? Padding.Left + (room.X - size.X) / 2 : (float)place;
+        var top = IsUpright ? (float)place : Padding.Top + (room.Y - size.Y) / 2;
         Stack.Put(row, size, left, top, Content.Size, Content.Pivot);
     }
 

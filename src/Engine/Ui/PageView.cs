@@ -18,7 +18,7 @@ public sealed class PageView : Component
     public async Task<bool> Open(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var target) || !IsWeb(target)) return false;
-        int mine = ++opened;
+        var mine = ++opened;
         var reply = await Wait.For(Platform.Http.Send(new(address), Gone));
         if (mine != opened || reply is not { Outcome: HttpOutcome.Reply, Status: >= 200 and < 300 }) return false;
         using var html = new MemoryStream(reply.Body);

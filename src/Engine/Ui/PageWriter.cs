@@ -67,7 +67,7 @@ sealed class PageWriter(Node page, Uri address, Action<Uri> follow)
                 EndText(depth, heading: element.LocalName[1] - '0');
                 return;
         }
-        bool isInline = element.LocalName is "span" or "font" or "i" or "u" or "small" or "td" or "th" or "label" or "code";
+        var isInline = element.LocalName is "span" or "font" or "i" or "u" or "small" or "td" or "th" or "label" or "code";
         if (!isInline) EndText(depth);
         WriteChildren(element, depth);
         if (!isInline) EndText(depth);
@@ -88,7 +88,7 @@ sealed class PageWriter(Node page, Uri address, Action<Uri> follow)
         if (ended.Links.Count == 0) return;
         line.Pointer.Clicked.Subscribe(e =>
         {
-            int letter = words.LetterAt(line.ToLocal(e.Position));
+            var letter = words.LetterAt(line.ToLocal(e.Position));
             foreach (var (from, to, link) in ended.Links)
                 if (letter >= from && letter < to) follow(link);
         });
@@ -129,7 +129,7 @@ sealed class PageWriter(Node page, Uri address, Action<Uri> follow)
             using (Loop.Work()) return Picture.Decode(reply.Body);
         }));
         var column = image.Node.Parent!.Get<Column>()!;
-        float room = column.Node.Size.X - column.Padding.Left - column.Padding.Right;
+        var room = column.Node.Size.X - column.Padding.Left - column.Padding.Right;
         image.Node.Rule = new() { Width = Math.Min(room, width > 0 ? width : picture.Width) };
         image.Sprite = new(source.AbsoluteUri, picture);
     }

@@ -27,7 +27,7 @@ sealed class PointerDispatch
         Drop(ref pressed);
         Drop(ref dragged);
         var events = Loop.Current.Input.Events;
-        for (int i = 0; i < events.Count; i++)
+        for (var i = 0; i < events.Count; i++)
         {
             var e = events[i];
             switch (e.Kind)
@@ -121,7 +121,7 @@ sealed class PointerDispatch
         (pressed, dragged) = (null, null);
         if (wasDragged.Exists()) Send(wasDragged, PointerPhase.DragEnd, Event());
         if (!wasPressed.Exists()) return;
-        bool isClick = Front(point) == wasPressed && CanInteract(wasPressed);
+        var isClick = Front(point) == wasPressed && CanInteract(wasPressed);
         Send(wasPressed, PointerPhase.Up, Event());
         if (isClick && wasPressed.Exists()) Send(wasPressed, PointerPhase.Clicked, Event());
     }
@@ -145,7 +145,7 @@ sealed class PointerDispatch
 
     static void Send(Node target, PointerPhase phase, in PointerEvent e)
     {
-        for (int i = 0; i < target.Components.Count; i++)
+        for (var i = 0; i < target.Components.Count; i++)
         {
             if (target.Components[i] is not IPointerListener listener || !target.Components[i].Enabled) continue;
             try { listener.OnPointer(phase, e); }

@@ -76,7 +76,7 @@ public class Scroll : Component, IArranger, IPointerListener, IFrontDrawable
     /// <summary>Stops a gliding list; false if it stood still.</summary>
     internal bool Catch()
     {
-        bool wasFast = Velocity.Length() > 60;
+        var wasFast = Velocity.Length() > 60;
         Stop();
         return wasFast;
     }
@@ -92,7 +92,7 @@ public class Scroll : Component, IArranger, IPointerListener, IFrontDrawable
     void IArranger.Arrange()
     {
         Arrange();
-        for (int i = 0; i < Node.Children.Count; i++)
+        for (var i = 0; i < Node.Children.Count; i++)
             if (Node.Children[i] != Content) Layout.Hang(Node.Children[i], Node);
     }
 
@@ -137,7 +137,7 @@ public class Scroll : Component, IArranger, IPointerListener, IFrontDrawable
 
     protected internal override void OnUpdate(float dt)
     {
-        float real = Math.Min(Time.RealDelta, 0.1f);
+        var real = Math.Min(Time.RealDelta, 0.1f);
         if (across.IsHeld || down.IsHeld)
         {
             across.Measure(dragged.X, real);
@@ -200,12 +200,12 @@ public class Scroll : Component, IArranger, IPointerListener, IFrontDrawable
     {
         const float Thickness = 8, Shortest = 60;
         if (!Bar) return;
-        bool upright = Axis != Axis.Horizontal;
-        float room = (float)Room;
+        var upright = Axis != Axis.Horizontal;
+        var room = (float)Room;
         if (room is <= 0 or float.PositiveInfinity) return;
         var area = Painter.AreaOf(Node);
         float length = upright ? area.Height : area.Width, size = Math.Max(Shortest, length * length / (length + room));
-        float from = Math.Clamp((float)Offset / room, 0, 1) * (length - size);
+        var from = Math.Clamp((float)Offset / room, 0, 1) * (length - size);
         painter.Fill(BarArea(0, length), TrackColor, Thickness / 2);
         painter.Fill(BarArea(from, size), BarColor, Thickness / 2);
 

@@ -63,7 +63,7 @@ struct ScrollAxis
         if (IsHeld || !IsMoving) return;
         if (wheelLeft != 0)
         {
-            float part = Math.Abs(wheelLeft) < 0.5f ? wheelLeft : wheelLeft * (1 - MathF.Exp(-16 * dt));
+            var part = Math.Abs(wheelLeft) < 0.5f ? wheelLeft : wheelLeft * (1 - MathF.Exp(-16 * dt));
             wheelLeft -= part;
             Offset = Movement == ScrollMovement.Free ? Offset + part : Clamp(Offset + part);
         }
@@ -85,11 +85,11 @@ struct ScrollAxis
     /// <summary>A critically damped spring to the nearer end.</summary>
     void Return(float over, float dt)
     {
-        double end = Offset - over;
+        var end = Offset - over;
         float pull = Velocity + Stiffness * over, fade = MathF.Exp(-Stiffness * dt);
-        float next = (over + pull * dt) * fade;
+        var next = (over + pull * dt) * fade;
         Velocity = (Velocity - Stiffness * pull * dt) * fade;
-        bool isThere = Math.Abs(next) < 0.3f && Math.Abs(Velocity) < Slowest || Math.Sign(next) != Math.Sign(over);
+        var isThere = Math.Abs(next) < 0.3f && Math.Abs(Velocity) < Slowest || Math.Sign(next) != Math.Sign(over);
         (Offset, Velocity) = isThere ? (end, 0) : (end + next, Velocity);
     }
 

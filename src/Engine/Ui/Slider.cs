@@ -14,7 +14,7 @@ public class Slider : Component, IArranger, IPointerListener
         get => Math.Clamp(field, Min, Math.Max(Min, Max));
         set
         {
-            float before = Value;
+            var before = Value;
             field = value;
             if (Value == before) return;
             Node?.ChangeLayout();
@@ -32,13 +32,13 @@ public class Slider : Component, IArranger, IPointerListener
     void IPointerListener.OnPointer(PointerPhase phase, in PointerEvent e)
     {
         if (phase is not (PointerPhase.Clicked or PointerPhase.DragStart or PointerPhase.Drag) || Node.Size.X <= 0) return;
-        float share = Node.ToLocal(e.Position).X / Node.Size.X + Node.Pivot.X;
+        var share = Node.ToLocal(e.Position).X / Node.Size.X + Node.Pivot.X;
         Value = Min + (Max - Min) * Math.Clamp(share, 0, 1);
     }
 
     void IArranger.Arrange()
     {
-        for (int i = 0; i < Node.Children.Count; i++)
+        for (var i = 0; i < Node.Children.Count; i++)
         {
             var child = Node.Children[i];
             Layout.Hang(child, Node);

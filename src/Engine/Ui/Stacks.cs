@@ -13,14 +13,14 @@ public abstract class Stack(bool upright) : Image, IArranger
     {
         var (size, pivot) = (Node.Size, Node.Pivot);
         var inner = new Vector2(size.X - Padding.Left - Padding.Right, size.Y - Padding.Top - Padding.Bottom);
-        float breadth = Across(inner);
+        var breadth = Across(inner);
         var (spare, growth) = Measure(Along(inner), breadth);
         // What is left over lies at both ends, unless somebody grows into it.
-        float place = growth > 0 ? 0 : spare / 2;
+        var place = growth > 0 ? 0 : spare / 2;
         foreach (var child in Children)
         {
             var childSize = SizeOf(child, breadth, spare, growth);
-            float across = Align switch { Align.Start => 0, Align.End => breadth - Across(childSize), _ => (breadth - Across(childSize)) / 2 };
+            var across = Align switch { Align.Start => 0, Align.End => breadth - Across(childSize), _ => (breadth - Across(childSize)) / 2 };
             float left = Padding.Left + (upright ? across : place), top = Padding.Top + (upright ? place : across);
             Put(child, childSize, left + (upright ? child.Rule.X : 0), top - (upright ? 0 : child.Rule.Y), size, pivot);
             place += Along(childSize) + Spacing;
@@ -64,7 +64,7 @@ public abstract class Stack(bool upright) : Image, IArranger
     {
         var size = SizeOf(child, breadth);
         if (child.Rule.Grow <= 0) return size;
-        float along = Math.Max(0, Along(size) + spare * child.Rule.Grow / growth);
+        var along = Math.Max(0, Along(size) + spare * child.Rule.Grow / growth);
         if (upright) return size with { Y = along };
         // In another width a text has other lines.
         var (_, height) = Layout.SizeOf(child, along, Align == Align.Fill ? breadth : null);
@@ -73,7 +73,7 @@ public abstract class Stack(bool upright) : Image, IArranger
 
     Vector2 SizeOf(Node child, float? breadth)
     {
-        float? fill = Align == Align.Fill && (upright ? child.Rule.Width : child.Rule.Height) is null ? breadth : null;
+        var fill = Align == Align.Fill && (upright ? child.Rule.Width : child.Rule.Height) is null ? breadth : null;
         var (width, height) = upright ? Layout.SizeOf(child, width: fill) : Layout.SizeOf(child, height: fill);
         // A text too long for a column wraps in it.
         if (upright && width > breadth && child.Rule.Width is null && child.Get<Text>() is not null)

@@ -81,7 +81,7 @@ public abstract class Component : IHasNode
 
     internal void UpdateActive()
     {
-        bool active = isCreated && enabled && !isDead && Node.IsShown;
+        var active = isCreated && enabled && !isDead && Node.IsShown;
         if (IsActive == active) return;
         IsActive = active;
         Node.World.Change();

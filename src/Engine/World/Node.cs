@@ -238,7 +238,7 @@ public sealed class Node : IHasNode
         get
         {
             if (placed) return toWorld;
-            bool parentInCanvas = Parent?.InCanvas ?? false;
+            var parentInCanvas = Parent?.InCanvas ?? false;
             inCanvas = parentInCanvas || HasCanvas;
             var unit = inCanvas && !parentInCanvas ? scale / UnitsPerWorld : scale;
             toWorld = Matrix3x2.CreateScale(unit);
@@ -398,7 +398,7 @@ public sealed class Node : IHasNode
     {
         foreach (var node in copy) node.alive = true;
         foreach (var node in copy)
-            for (int i = 0; i < node.components.Count; i++)
+            for (var i = 0; i < node.components.Count; i++)
                 node.components[i].Create();
         copy[0].UpdateShown();
     }
@@ -436,18 +436,18 @@ public sealed class Node : IHasNode
 
     internal void UpdateShown()
     {
-        bool shown = alive && visible && !IsDestroyed && (Parent?.IsShown ?? SceneOrNull is not null);
+        var shown = alive && visible && !IsDestroyed && (Parent?.IsShown ?? SceneOrNull is not null);
         if (IsShown == shown) return;
         IsShown = shown;
         World.Change();
         // Notices may add, remove or move siblings: whoever has taken this place is visited too.
-        for (int i = 0; i < components.Count;)
+        for (var i = 0; i < components.Count;)
         {
             var component = components[i];
             component.UpdateActive();
             if (i < components.Count && components[i] == component) i++;
         }
-        for (int i = 0; i < children.Count;)
+        for (var i = 0; i < children.Count;)
         {
             var child = children[i];
             child.UpdateShown();
@@ -512,13 +512,13 @@ public sealed class Node : IHasNode
 
     void HideAll()
     {
-        for (int i = 0; i < components.Count; i++) components[i].UpdateActive();
-        for (int i = 0; i < children.Count; i++) children[i].HideAll();
+        for (var i = 0; i < components.Count; i++) components[i].UpdateActive();
+        for (var i = 0; i < children.Count; i++) children[i].HideAll();
     }
 
     void DestroyAll()
     {
-        for (int i = 0; i < components.Count; i++) components[i].Die();
-        for (int i = 0; i < children.Count; i++) children[i].DestroyAll();
+        for (var i = 0; i < components.Count; i++) components[i].Die();
+        for (var i = 0; i < children.Count; i++) children[i].DestroyAll();
     }
 }

@@ -32,7 +32,7 @@ sealed class SceneChanges(World world)
 
     public void Run()
     {
-        for (int i = 0; i < unloads.Count; i++)
+        for (var i = 0; i < unloads.Count; i++)
         {
             var (scene, done) = unloads[i];
             Remove(scene);

@@ -6,8 +6,8 @@ namespace App;
 /// <summary>The one way to downloaded assets; a login builds the manager anew.</summary>
 public sealed class AssetManager
 {
-    const int MAX_RETRY_NUMBER = 3;
-    const int PARALLEL_DOWNLOAD_NUMBER = 6;
+    const int MaxRetryNumber = 3;
+    const int ParallelDownloadNumber = 6;
 
     static readonly PerLoop<AssetManager> Shared = new(() => new());
     static readonly PerLoop<AssetSettings> SharedSettings = new(() =>
@@ -31,7 +31,7 @@ public sealed class AssetManager
         iAssetManager?.Dispose();
 
         var downloader = new AssetDownloader(
-            downloadRootUrl + "/asset", Settings.CatalogFileName, downloadController, MAX_RETRY_NUMBER, PARALLEL_DOWNLOAD_NUMBER);
+            downloadRootUrl + "/asset", Settings.CatalogFileName, downloadController, MaxRetryNumber, ParallelDownloadNumber);
         iAssetManager = new RuntimeAssetManager(
             PathDefine.RuntimeConstEncryptedCatalogFileNamePath, PathDefine.AssetDataPath, new EncryptorResolver(Settings),
             AssetReferenceCounter.Instance, new RetryableDownloader(new DownloadHelper(), downloader));

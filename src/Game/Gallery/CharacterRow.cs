@@ -17,7 +17,7 @@ public sealed class CharacterRow : ListRow
     public void Show(CharacterMaster[] characters)
     {
         shown = characters;
-        for (int i = 0; i < cells.Length; i++)
+        for (var i = 0; i < cells.Length; i++)
         {
             cells[i].Alpha = i < characters.Length ? 1 : 0;
             figures[i].Data = null;
@@ -29,7 +29,7 @@ public sealed class CharacterRow : ListRow
 
     async Task Live(Figure figure, CharacterMaster character, int cell)
     {
-        var data = await new SkeletonDataType1(character.CharacterId, SkeletonDataBase.DEFAULT_SKIN_ID).CreateSkeletonDataAsset();
+        var data = await new SkeletonDataType1(character.CharacterId, SkeletonDataBase.DefaultSkinId).CreateSkeletonDataAsset();
         if (!figure.Exists() || cell >= shown.Length || shown[cell] != character) return;
         figure.Data = data;
         figure.Play(Idle);

@@ -15,9 +15,9 @@ public sealed class EaseCell : Component
         nameText.Value = name;
         var (size, sprite) = (curve.Size, Resources.Get<Sprite>("ui/dot"));
         float low = curve.Position.Y - size.Y / 2, high = low + size.Y;
-        for (int i = 0; i <= Dots; i++)
+        for (var i = 0; i <= Dots; i++)
         {
-            float share = (float)i / Dots;
+            var share = (float)i / Dots;
             var dot = new Node("dot", curve) { Size = new(7), Position = new(size.X * (share - 0.5f), size.Y * (ease.At(share) - 0.5f)) };
             var image = dot.Add<Image>();
             (image.Sprite, image.Color) = (sprite, CurveColor);

@@ -36,7 +36,7 @@ public sealed class EasingsPage : Component
     /// <summary>Back to where the way began, which is its right end.</summary>
     static IEnumerable<Vector2> Around(Vector2 right, float width, float height)
     {
-        for (int i = 1; i <= 12; i++)
+        for (var i = 1; i <= 12; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
             yield return right + new Vector2((cos - 1) * width, sin * height);

@@ -13,7 +13,7 @@ sealed class FigureFiles(int character)
 
     public FigureData Read(string costume)
     {
-        string skin = Path.Combine(folder!, "Skin", costume);
+        var skin = Path.Combine(folder!, "Skin", costume);
         return FigureData.Create(
             Text(Path.Combine(folder!, $"type1_{character}.json")),
             Text(Path.Combine(skin, "skin.atlas.txt")),

@@ -20,8 +20,8 @@ public sealed class FiguresPage : Component
         if (missingText.Node.Visible) return;
 
         var first = files.Read(files.Costumes[0]);
-        foreach (string name in first.Names) Add(moves, first, name, name);
-        foreach (string costume in files.Costumes.Take(5)) Add(costumes, files.Read(costume), "01_idle", costume);
+        foreach (var name in first.Names) Add(moves, first, name, name);
+        foreach (var costume in files.Costumes.Take(5)) Add(costumes, files.Read(costume), "01_idle", costume);
         Add(costumes, first, "02_walk_front", "flip").Flip = true;
 
         carrier = new Node("carrier", Node.Scene.Node) { Layer = "UI", Order = 1 }.Add<PlateCarrier>();

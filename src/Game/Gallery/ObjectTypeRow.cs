@@ -12,7 +12,7 @@ public sealed class ObjectTypeRow : ListRow
     public void Show(ObjectType type, long[] ids, ImageLoader imageLoader)
     {
         typeText.Value = $"{type} ({ids.Length})";
-        for (int i = 0; i < icons.Length; i++)
+        for (var i = 0; i < icons.Length; i++)
         {
             icons[i].Node.Visible = i < ids.Length;
             if (i < ids.Length) icons[i].SetIconData(ids[i], type, imageLoader, isQuantity: false);

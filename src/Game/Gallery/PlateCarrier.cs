@@ -17,7 +17,7 @@ public sealed class PlateCarrier : Component
         figure = Node.Add<Figure>();
         figure.Data = data;
         figure.Split("SE");
-        for (int i = 0; i < figure.Slices.Count; i++) figure.Slices[i].Order = Order + (i < Steps.Length ? Steps[i] : i + 2);
+        for (var i = 0; i < figure.Slices.Count; i++) figure.Slices[i].Order = Order + (i < Steps.Length ? Steps[i] : i + 2);
 
         pot = new Node("pot", Node) { Size = new(0.36f), Pivot = new(0.5f, 0.12f) }.Add<WorldImage>();
         pot.Sprite = Resources.Get<Sprite>("icon/pot");

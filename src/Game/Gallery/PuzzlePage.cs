@@ -81,7 +81,7 @@ public sealed class PuzzlePage : Component
     async Task CallSkill()
     {
         var partners = DatabaseManager.Instance.CharacterMasterTable.All.Where(one => SkillManager.CharacterSkill(one.CharacterId) is not null).ToArray();
-        int partner = partners[Loop.Random.Next(partners.Length)].CharacterId;
+        var partner = partners[Loop.Random.Next(partners.Length)].CharacterId;
         var call = Part<SkillCallPerformer>();
         await call.Initialize(PuzzlePartnerData.Of(partner));
         await call.Run(SkillManager.CharacterSkill(partner)!);
@@ -112,7 +112,7 @@ public sealed class PuzzlePage : Component
 
     async Task TakePair()
     {
-        for (int combo = 1; combo <= 3 && play.Board.FindPair() is { } pair; combo++)
+        for (var combo = 1; combo <= 3 && play.Board.FindPair() is { } pair; combo++)
         {
             play.Board.Take(pair.Tile1, pair.Tile2);
             var (first, second) = (board.Display(pair.Tile1), board.Display(pair.Tile2));
@@ -151,7 +151,7 @@ public sealed class PuzzlePage : Component
         var performer = Part<PuzzleStalematePerformer>();
         performer.Show(true);
         await Wait.Seconds(3.4f);
-        for (int count = 10; count >= 7; count--)
+        for (var count = 10; count >= 7; count--)
         {
             performer.Beat(count);
             await Wait.Seconds(1);

@@ -34,9 +34,9 @@ public sealed class ServicesPage : Component
         page.LinkOpened.Subscribe(Tell).AddTo(this);
         speaker = Node.Add<AudioSource>();
         speaker.Clip = Resources.Get<AudioClip>("Sound/SE/Se_button_positive02");
-        for (int i = 0; i < soundButtons.Length; i++)
+        for (var i = 0; i < soundButtons.Length; i++)
         {
-            float pitch = Pitches[i];
+            var pitch = Pitches[i];
             soundButtons[i].Clicked.Add(() => Sound(pitch));
         }
         storeButton.Clicked.Add(() => Buy().Forget());

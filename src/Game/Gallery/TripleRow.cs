@@ -9,9 +9,9 @@ public sealed class TripleRow : ListRow
 
     public void Show(int count, Func<int, Sprite?> iconOf)
     {
-        for (int i = 0; i < cells.Length; i++)
+        for (var i = 0; i < cells.Length; i++)
         {
-            int item = Index * cells.Length + i;
+            var item = Index * cells.Length + i;
             cells[i].Alpha = item < count ? 1 : 0;
             pictures[i].Sprite = iconOf(item);
             numbers[i].Value = $"{item + 1}";

@@ -63,7 +63,7 @@ public sealed class HomeMain : SceneCustomBase
     static void LeaveForeignCountry()
     {
         var countryId = RestaurantLocalSaveData.GetCurrentCountryId();
-        if (countryId == Common.TUTORIAL_COUNTRY || !UserDataCache.Instance.UserData.IsExistsCurrentCountry(countryId))
+        if (countryId == Common.TutorialCountry || !UserDataCache.Instance.UserData.IsExistsCurrentCountry(countryId))
             RestaurantLocalSaveData.DeleteCurrentCountry();
     }
 

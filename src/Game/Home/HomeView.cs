@@ -8,7 +8,7 @@ namespace Homes;
 /// <summary>The controls of the home screen.</summary>
 public sealed class HomeView : Component
 {
-    const float SLIDE_SECONDS = 0.25f;
+    const float SlideSeconds = 0.25f;
 
     [Wired] CustomButton restaurantButton = null!;
     [Wired] CustomButton eventButton = null!;
@@ -52,7 +52,7 @@ public sealed class HomeView : Component
         Show(isControls: isActive, isWindow: false, isBack: !isActive);
         if (!isActive) return;
         controls.Position = new(0, -160);
-        controls.MoveTo(Vector2.Zero, SLIDE_SECONDS, Ease.OutBack);
+        controls.MoveTo(Vector2.Zero, SlideSeconds, Ease.OutBack);
     }
 
     public void AdvertisementLimitSetting()

@@ -11,7 +11,7 @@ sealed class ApiErrorHelper(ApiRepository repository)
     /// <summary>After several failed attempts; false when the player goes back to the title.</summary>
     public static async Task<bool> ShowRetryDialog()
     {
-        bool isAgain = await Dialogs.ShowCommonDialog(
+        var isAgain = await Dialogs.ShowCommonDialog(
             ErrorDefine.NetworkErrorTitle, ErrorDefine.NetworkRetryMessage, ErrorDefine.RetryButton, ErrorDefine.ToTitleButton, layer: DialogType.Error);
         if (isAgain) return true;
         SystemMain.ChangeScene(SceneName.TITLE, FadeType.NormalFade);

@@ -58,7 +58,7 @@ public abstract class ApiRepository<TRequest, TResponse>(INetWork owner) : ApiRe
     {
         var app = App.AppManager.Instance;
         request.SetRequestCommonInfo(app.AppVersion, app.AssetVersion);
-        string? body = IsPost ? JsonConverter.ToJson(request) : null;
+        var body = IsPost ? JsonConverter.ToJson(request) : null;
         return Response = await Owner.Wait.For(new ApiRequest<TResponse>(this, IsWhole).Send(TRequest.ApiPath, body));
     }
 

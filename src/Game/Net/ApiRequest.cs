@@ -29,7 +29,7 @@ sealed class ApiRequest<TResponse>(ApiRepository repository, Func<TResponse, boo
         using var turn = await Manager.Queue.Enter(repository.Owner.Gone);
 
         // Every attempt sends the same: by the token in the body the server knows that it is still the same call.
-        string url = $"{repository.RootUrl}/{path}?date={UtilDateTime.GetUnixTime()}";
+        var url = $"{repository.RootUrl}/{path}?date={UtilDateTime.GetUnixTime()}";
         if (await Transfer(url, body) is not { } reply)
         {
             repository.ApiErrorInfo = ErrorInfo.Network;
@@ -47,7 +47,7 @@ sealed class ApiRequest<TResponse>(ApiRepository repository, Func<TResponse, boo
     /// <summary>Tries three times, then asks the player; null when the player gives up.</summary>
     async Task<HttpReply?> Transfer(string url, string? body)
     {
-        for (int attempt = 1; ; attempt++)
+        for (var attempt = 1; ; attempt++)
         {
             var reply = await Manager.Transport.Send(new(url)
             {
@@ -80,7 +80,7 @@ sealed class ApiRequest<TResponse>(ApiRepository repository, Func<TResponse, boo
         if (reply.Outcome == HttpOutcome.TimeOut) return (null, ErrorInfo.Unexpected);
         if (reply.Status == StaticMaintenance) return (null, ErrorInfo.Maintenance(Encoding.UTF8.GetString(reply.Body)));
         if (reply.Status >= 400) return (null, ErrorInfo.Network);
-        if (reply.Headers.TryGetValue("Authorization", out string? token))
+        if (reply.Headers.TryGetValue("Authorization", out var token))
             Manager.NetworkInfo.AuthToken = token.Replace(Bearer, "");
 
         TResponse? response;

@@ -19,7 +19,7 @@ public sealed class PuzzleMain : SceneCustomBase
     protected override async Task Loading()
     {
         var data = Args as PuzzleStageData ?? new(PuzzleGameType.Normal);
-        int stageId = UtilPreferences.Instance.GetInt(
+        var stageId = UtilPreferences.Instance.GetInt(
             data.PuzzleType == PuzzleGameType.Event ? PreferencesDefine.PLAY_EVENT_STAGE_ID : PreferencesDefine.PLAY_STAGE_ID, 0);
         if (PuzzleStage.Read(DatabaseManager.Instance.Current, data.PuzzleType, stageId, data.EventId) is not { } stage)
         {
@@ -89,7 +89,7 @@ public sealed class PuzzleMain : SceneCustomBase
     static void TellUnknown(PuzzleStage stage, IEnumerable<SkillData> skills)
     {
         var gimmicks = stage.Boards.SelectMany(board => board.Gimmicks).Select(row => row.GimmiclType).Where(type => !Enum.IsDefined((GimmickType)type));
-        foreach (int type in gimmicks.Distinct()) Log.Warning($"Gimmicks of kind {type} are unknown and left out.");
+        foreach (var type in gimmicks.Distinct()) Log.Warning($"Gimmicks of kind {type} are unknown and left out.");
         foreach (var skill in skills.Where(skill => SkillEffect.Of(skill.Type) is null)) Log.Warning($"Skill {skill.SkillId} is of the unknown kind {(int)skill.Type}.");
     }
 

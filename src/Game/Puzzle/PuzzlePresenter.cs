@@ -145,7 +145,7 @@ public sealed class PuzzlePresenter : Component
         partner.Play(PartnerAction.Gimmick);
         await gimmickManager.Play();
         Board.ResetHistory();
-        int score = play.Gimmicks.GetGimmickScore();
+        var score = play.Gimmicks.GetGimmickScore();
         if (score > 0)
         {
             partner.Play(PartnerAction.Fun);

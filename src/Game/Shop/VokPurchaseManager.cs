@@ -102,7 +102,7 @@ public sealed class VokPurchaseManager(INetWork netWork)
     {
         if (Store.Pending.Count == 0) return true;
         await Tell(StringDefine.Shop.SHOP_RESTORE_CONFIRM_TITLE, StringDefine.Shop.SHOP_RESTORE_CONFIRM_MESSAGE);
-        bool isCredited = false;
+        var isCredited = false;
         foreach (var purchase in Store.Pending.ToArray())
         {
             var error = await Credit(purchase, price: 0);

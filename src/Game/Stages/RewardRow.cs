@@ -10,7 +10,7 @@ static class RewardRow
     public static void Show(IReadOnlyList<ItemIcon> icons, IEnumerable<StageRewardMaster> rewards, ImageLoader imageLoader)
     {
         var shown = rewards.Take(icons.Count).ToArray();
-        for (int i = 0; i < icons.Count; i++)
+        for (var i = 0; i < icons.Count; i++)
         {
             icons[i].Node.Visible = i < shown.Length;
             if (i >= shown.Length) continue;

@@ -1,7 +1,7 @@
-using AssetBundles;
 using Apis.CommonResponse;
 using Apis.User;
 using App;
+using AssetBundles;
 using Database;
 using Database.Puzzles;
 using Networks;
@@ -14,7 +14,7 @@ namespace StageSelect;
 public sealed class StageStartDialog : CountryDialogBase
 {
     const int ITEM_LIMIT_COUNT = 99;
-    const string ENDLESS_COLOR = ScreenDefine.TEXT_COLOR_PINK;
+    const string EndlessColor = ScreenDefine.TEXT_COLOR_PINK;
 
     /// <summary>The boosters in the order of their slots.</summary>
     static readonly int[] ItemIds = [Common.ITEM_HINT_ID, Common.ITEM_SHUFFLE_ID, Common.ITEM_SWAP_ID, Common.ITEM_PELLOWIND_ID];
@@ -107,7 +107,7 @@ public sealed class StageStartDialog : CountryDialogBase
     void ShowEndless(EndlessMaster stage)
     {
         var record = Player.SuEndless?.FirstOrDefault(held => held.StageId == stage.StageId);
-        SetTitleBgColor(Util.GetColor(ENDLESS_COLOR));
+        SetTitleBgColor(Util.GetColor(EndlessColor));
         SetTitle(stage.Name ?? "");
         courseText.Value = StringDefine.Puzzle.PUZZLE_RESULT_DIALOG_SUBTITLE_ENDLESS;
         ShowLimit(stage.PuzzleLimitTime);

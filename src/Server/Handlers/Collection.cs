@@ -24,7 +24,7 @@ public static class Collection
     {
         var player = session.Player;
         var database = session.Database;
-        var tutorial = database.StoryMasterTable.All.Where(story => story.CountryId == Common.TUTORIAL_COUNTRY);
+        var tutorial = database.StoryMasterTable.All.Where(story => story.CountryId == Common.TutorialCountry);
         var begun = database.MissionKeyMasterTable.All.Where(order => player.SpecialBegun.Contains(order.MissionId));
         var ended = database.MissionKeyMasterTable.All.Where(order => player.SpecialEnded.Contains(order.MissionId));
         var stories = tutorial.Select(story => story.StoryId)

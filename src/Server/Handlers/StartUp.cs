@@ -69,7 +69,7 @@ public static class StartUp
         session.OpenCountries();
         foreach (var restaurant in session.State.SuRestaurant!)
         {
-            if (restaurant.CountryId == Common.TUTORIAL_COUNTRY && !session.Param.IsTutorial) continue;
+            if (restaurant.CountryId == Common.TutorialCountry && !session.Param.IsTutorial) continue;
 
             if (!Array.Exists(session.State.SuRestaurantCharacter!, staff => staff.CountryId == restaurant.CountryId))
                 session.Staff(restaurant.CountryId);

@@ -60,5 +60,5 @@ public static class Tutorial
         OrderSteps.ShortenDishForFree(session, Check(session, request.CountryId), request.MissionId, request.CookingNumber);
 
     static int Check(Session session, int countryId) =>
-        session.Param.IsTutorial && countryId == Common.TUTORIAL_COUNTRY ? countryId : throw Refusal.NotFound();
+        session.Param.IsTutorial && countryId == Common.TutorialCountry ? countryId : throw Refusal.NotFound();
 }

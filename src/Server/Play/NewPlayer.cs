@@ -14,12 +14,12 @@ static class NewPlayer
     {
         var state = new UserData();
         state.Init(Database.MemoryDatabase.Empty, session.Now, session.Random);
-        if (!session.Settings.HasTutorial) state.SuUserParam!.TutorialStep = Common.TUTORIAL_END_STEP;
+        if (!session.Settings.HasTutorial) state.SuUserParam!.TutorialStep = Common.TutorialEndStep;
         state.SuUserParam!.StaminaLastUpdatedAt = Dates.Write(session.Now);
         state.SuCharacter = [.. state.SuCharacter!, new() { CharacterId = LeadCharacter }];
         state.SuRestaurant = [new() { CountryId = Common.DEFAULT_COUNTRY, CountryLevel = 1 }];
         if (session.Settings.HasTutorial)
-            state.SuRestaurant = [.. state.SuRestaurant, new() { CountryId = Common.TUTORIAL_COUNTRY, CountryLevel = 1 }];
+            state.SuRestaurant = [.. state.SuRestaurant, new() { CountryId = Common.TutorialCountry, CountryLevel = 1 }];
         state.SuRestaurantCooking = [];
         state.SuRestaurantCharacter = [];
         state.SuStageProgress = [];

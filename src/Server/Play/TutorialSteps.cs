@@ -32,7 +32,7 @@ static class TutorialSteps
                 TutorialNextStepId = row.TutorialNextStepId,
                 FrontTutorialActionId = row.FrontTutorialActionId,
             }
-            : new() { TutorialStepId = step, TutorialNextStepId = Common.TUTORIAL_END_STEP };
+            : new() { TutorialStepId = step, TutorialNextStepId = Common.TutorialEndStep };
     }
 
     /// <summary>Goes on if the client holds the present step and its work is done; else nothing happens.</summary>
@@ -56,7 +56,7 @@ static class TutorialSteps
     {
         FirstPuzzle or SecondPuzzle => session.Player.Tutorial is { IsPuzzleEnded: true },
         SpecialOrder => session.IsSpecialEaten(),
-        Expansion => session.State.FindUserRestaurant(Common.TUTORIAL_COUNTRY) is { CountryLevel: > 1 },
+        Expansion => session.State.FindUserRestaurant(Common.TutorialCountry) is { CountryLevel: > 1 },
         Name => session.State.GcUser!.Name is { Length: > 0 },
         BirthMonth => session.Param.BirthDate is { Length: > 0 },
         _ => true,
@@ -65,7 +65,7 @@ static class TutorialSteps
     static bool IsSpecialEaten(this Session session)
     {
         var database = session.Database;
-        return session.State.FindUserMissions(Common.TUTORIAL_COUNTRY).Any(order =>
+        return session.State.FindUserMissions(Common.TutorialCountry).Any(order =>
             database.MissionKeyMasterTable.IsExistsMissionId(order.MissionId)
             && database.MissionAchievementSettingMasterTable.TryFindByMissionId(order.MissionId, out var dishes)
             && RestaurantRules.IsComplete(order, dishes));
@@ -84,8 +84,8 @@ static class TutorialSteps
         session.Player.Tutorial = null;
         (param.Stamina, param.StaminaLastUpdatedAt) = (Common.USER_STAMINA_MAX, Dates.Write(session.Now));
         var state = session.State;
-        state.SuMission = state.SuMission.Without(order => order.CountryId == Common.TUTORIAL_COUNTRY);
-        state.SuRestaurantCooking = state.SuRestaurantCooking.Without(dish => dish.CountryId == Common.TUTORIAL_COUNTRY);
+        state.SuMission = state.SuMission.Without(order => order.CountryId == Common.TutorialCountry);
+        state.SuRestaurantCooking = state.SuRestaurantCooking.Without(dish => dish.CountryId == Common.TutorialCountry);
     }
 
     static void KeepStart(this Session session)
@@ -93,10 +93,10 @@ static class TutorialSteps
         var state = session.State;
         session.Player.Tutorial = new TutorialStart
         {
-            Restaurant = state.FindUserRestaurant(Common.TUTORIAL_COUNTRY),
-            Missions = [.. state.FindUserMissions(Common.TUTORIAL_COUNTRY)],
-            Cookings = state.FindUserRestaurantCookings(Common.TUTORIAL_COUNTRY),
-            Staff = Array.FindAll(state.SuRestaurantCharacter!, staff => staff.CountryId == Common.TUTORIAL_COUNTRY),
+            Restaurant = state.FindUserRestaurant(Common.TutorialCountry),
+            Missions = [.. state.FindUserMissions(Common.TutorialCountry)],
+            Cookings = state.FindUserRestaurantCookings(Common.TutorialCountry),
+            Staff = Array.FindAll(state.SuRestaurantCharacter!, staff => staff.CountryId == Common.TutorialCountry),
             Foods = state.SuFood!,
             Items = state.SuItem!,
             Stages = state.SuStage!,
@@ -110,11 +110,11 @@ static class TutorialSteps
     {
         var state = session.State;
         if (start.Restaurant is not null) session.SetRestaurant(start.Restaurant);
-        state.SuMission = [.. state.SuMission.Without(order => order.CountryId == Common.TUTORIAL_COUNTRY), .. start.Missions];
-        state.SuRestaurantCooking = [.. state.SuRestaurantCooking.Without(dish => dish.CountryId == Common.TUTORIAL_COUNTRY), .. start.Cookings];
+        state.SuMission = [.. state.SuMission.Without(order => order.CountryId == Common.TutorialCountry), .. start.Missions];
+        state.SuRestaurantCooking = [.. state.SuRestaurantCooking.Without(dish => dish.CountryId == Common.TutorialCountry), .. start.Cookings];
         state.SuRestaurantCharacter =
         [
-            .. state.SuRestaurantCharacter.Without(staff => staff.CountryId == Common.TUTORIAL_COUNTRY),
+            .. state.SuRestaurantCharacter.Without(staff => staff.CountryId == Common.TutorialCountry),
             .. start.Staff,
         ];
         (state.SuFood, state.SuItem, state.SuStage, state.SuStageProgress) = (start.Foods, start.Items, start.Stages, start.Progress);

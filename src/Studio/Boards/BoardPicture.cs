@@ -36,7 +36,7 @@ static class BoardPicture
             canvas.At(30 + tile.X * CellWidth - tile.Z * 15, 25 + (20 - tile.Y) * CellHeight + tile.Z * 15, 1, 0, () =>
             {
                 canvas.Shadow(Shape.Box(0, 0, 75, 125, 14), 6, 5, Ink.Shade.Fade(0.35f));
-                if (foods.TryGetValue(tile.TileID, out string? food)) TileArt.Paint(canvas, food);
+                if (foods.TryGetValue(tile.TileID, out var food)) TileArt.Paint(canvas, food);
                 else TileArt.PaintBird(canvas);
                 if (!board.IsUncovered(tile)) canvas.Fill(Shape.Box(0, 0, 75, 125, 14), Covered.Fade(0.45f));
             });

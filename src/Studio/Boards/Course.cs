@@ -17,10 +17,10 @@ public readonly record struct GimmickPlan(GimmickType Type, int[] Numbers)
 
     public static IEnumerable<GimmickPlan> ReadAll(TableRow line, Workspace workspace)
     {
-        foreach (string part in line["gimmicks"].Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        foreach (var part in line["gimmicks"].Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
-            string[] words = part.Split(' ');
-            int[] numbers = [.. words.Skip(1).Select(word => int.TryParse(word, out int number) ? number : -1)];
+            var words = part.Split(' ');
+            int[] numbers = [.. words.Skip(1).Select(word => int.TryParse(word, out var number) ? number : -1)];
             if (Names.TryGetValue(words[0], out var type) && !numbers.Contains(-1)) yield return new(type, numbers);
             else workspace.Problems.Add(line.Origin, $"\"{part}\" is no gimmick");
         }

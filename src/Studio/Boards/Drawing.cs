@@ -10,8 +10,8 @@ readonly record struct Drawing(Origin Origin, string Name, string[] Rows)
 
     public static IEnumerable<Drawing> ReadAll(Workspace workspace, string file)
     {
-        string[] lines = File.ReadAllLines(workspace.PathOf(file));
-        for (int i = 0; i < lines.Length; i++)
+        var lines = File.ReadAllLines(workspace.PathOf(file));
+        for (var i = 0; i < lines.Length; i++)
         {
             if (lines[i] == "" || lines[i].StartsWith("# ", StringComparison.Ordinal)) continue;
             string[] rows = [.. lines.Skip(i + 1).TakeWhile(line => line != "")];

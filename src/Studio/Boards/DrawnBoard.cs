@@ -10,13 +10,13 @@ sealed record DrawnBoard(string Key, IReadOnlyList<Slot> Tiles) : IShape
     public static DrawnBoard? Read(Drawing drawing)
     {
         string[][] lines = [.. drawing.Rows.Select(row => row.Split(' '))];
-        int layers = lines[0].Length;
+        var layers = lines[0].Length;
         if (lines.Any(line => line.Length != layers || line.Any(part => part.Length != Width || part.Replace("[]", "").Trim('.') != ""))) return null;
 
         var tiles = new List<Slot>();
-        for (int z = 0; z < layers; z++)
-            for (int x = 0; x < Width; x++)
-                for (int line = 0; line < Drawing.Height; line++)
+        for (var z = 0; z < layers; z++)
+            for (var x = 0; x < Width; x++)
+                for (var line = 0; line < Drawing.Height; line++)
                 {
                     if (lines[line][z][x] != '[') continue;
                     if (++line == Drawing.Height || lines[line][z][x] != '[') return null;

@@ -9,7 +9,7 @@ sealed class LayoutBook : IAssetBook
 {
     public IEnumerable<Asset> Assets(Workspace workspace)
     {
-        foreach (int number in workspace.Layouts.Numbers)
+        foreach (var number in workspace.Layouts.Numbers)
             yield return new($"Puzzle/StageData/Stage_{number}.asset", $"layout {workspace.Layouts.Key(number)}", () => workspace.Layouts.Json(number));
         yield return Asset.FromText("Puzzle/StageData/Stage_AddBase.asset", JsonSerializer.Serialize(AddBase(), AssetJson.Options));
     }

@@ -17,12 +17,12 @@ static class LayoutMaker
     {
         var random = new Random(seed);
         FieldInfo? best = null;
-        double bestScore = double.MinValue;
-        for (int i = 0; i < Tries; i++)
+        var bestScore = double.MinValue;
+        for (var i = 0; i < Tries; i++)
         {
             if (Try(shape, slots, random, wholeTiles) is not { } stack) continue;
             var layout = Slot.Number(stack);
-            double score = Rate(layout, slots, seed) + layout.CountZ();
+            var score = Rate(layout, slots, seed) + layout.CountZ();
             if (score > bestScore) (best, bestScore) = (layout, score);
         }
         return best;
@@ -30,11 +30,11 @@ static class LayoutMaker
 
     static List<Slot>? Try(Silhouette shape, int slots, Random random, bool wholeTiles)
     {
-        int layers = slots < 24 ? 2 : 3;
-        float share = slots < 24 ? 0.8f : 0.42f + 0.33f * random.NextSingle();
-        float shrink = random.Next(3) == 0 ? 1 : 1 - 0.3f * random.NextSingle();
-        int wanted = (int)(slots * share);
-        int offset = wholeTiles ? 0 : random.Next(2) * 2;
+        var layers = slots < 24 ? 2 : 3;
+        var share = slots < 24 ? 0.8f : 0.42f + 0.33f * random.NextSingle();
+        var shrink = random.Next(3) == 0 ? 1 : 1 - 0.3f * random.NextSingle();
+        var wanted = (int)(slots * share);
+        var offset = wholeTiles ? 0 : random.Next(2) * 2;
         var (scale, ground) = Enumerable.Range(0, 20).Select(step => 0.45f + step * 0.035f)
             .Select(scale => (Scale: scale, Tiles: Fill((x, y) => shape.Covers(x, y, scale), 0, offset, 0.5f, wholeTiles)))
             .MinBy(layer => Math.Abs(layer.Tiles.Count - wanted));
@@ -42,9 +42,9 @@ static class LayoutMaker
 
         var stack = new List<Slot>(ground);
         var below = ground;
-        for (int z = 1; z < layers; z++)
+        for (var z = 1; z < layers; z++)
         {
-            bool[,] floor = Cover(below);
+            var floor = Cover(below);
             scale *= shrink;
             var layer = Fill((x, y) => floor[x, y] && shape.Covers(x, y, scale), z, (offset + random.Next(2) * 2) % 4, 0.8f, false);
             stack.AddRange(layer);
@@ -57,13 +57,13 @@ static class LayoutMaker
     static List<Slot> Fill(Func<int, int, bool> ground, int z, int offset, float least, bool wholeTiles)
     {
         var tiles = new List<Slot>();
-        for (int y = offset; y + TileHeight <= Height; y += TileHeight)
+        for (var y = offset; y + TileHeight <= Height; y += TileHeight)
         {
             bool[] columns = [.. Enumerable.Range(0, Width / 2).Select(x => Enumerable.Range(y, TileHeight).Count(row => ground(x, row)) >= least * TileHeight)];
-            for (int start = 0; start < columns.Length; start++)
+            for (var start = 0; start < columns.Length; start++)
             {
                 if (!columns[start]) continue;
-                int end = start;
+                var end = start;
                 while (end < columns.Length && columns[end]) end++;
                 AddRun(tiles, start, end, y, z, wholeTiles);
                 start = end;
@@ -78,15 +78,15 @@ static class LayoutMaker
         const int middle = Width / 2;
         if (end == middle)
         {
-            int count = middle - start;
+            var count = middle - start;
             if (wholeTiles) count -= count % 2;
-            for (int i = 0; i < count; i++) tiles.Add(new(middle - count + i * TileWidth, y, z));
+            for (var i = 0; i < count; i++) tiles.Add(new(middle - count + i * TileWidth, y, z));
             return;
         }
-        int half = (end - start) / TileWidth;
-        int left = start + (end - start) % TileWidth;
+        var half = (end - start) / TileWidth;
+        var left = start + (end - start) % TileWidth;
         if (wholeTiles && left % 2 == 1) left--;
-        for (int i = 0; i < half; i++)
+        for (var i = 0; i < half; i++)
         {
             tiles.Add(new(left + i * TileWidth, y, z));
             tiles.Add(new(Width - TileWidth - left - i * TileWidth, y, z));
@@ -97,8 +97,8 @@ static class LayoutMaker
     {
         var cells = new bool[Width, Height];
         foreach (var tile in tiles)
-            for (int x = 0; x < TileWidth; x++)
-                for (int y = 0; y < TileHeight; y++)
+            for (var x = 0; x < TileWidth; x++)
+                for (var y = 0; y < TileHeight; y++)
                     cells[tile.X + x, tile.Y + y] = true;
         return cells;
     }
@@ -108,9 +108,9 @@ static class LayoutMaker
     {
         while (stack.Count > slots)
         {
-            int top = stack.Max(slot => slot.Z);
+            var top = stack.Max(slot => slot.Z);
             if (top == 0) return false;
-            int excess = stack.Count - slots;
+            var excess = stack.Count - slots;
             var groups = stack.Where(slot => slot.Z == top).GroupBy(slot => (Math.Abs(slot.X - 7), slot.Y)).Select(group => group.ToList()).ToList();
             var fitting = groups.Where(group => group.Count <= excess && (excess != 1 || group.Count == 1)).ToList();
             if (fitting.Count == 0) return false;
@@ -124,17 +124,17 @@ static class LayoutMaker
     static double Rate(FieldInfo layout, int slots, int seed)
     {
         double score = 0;
-        for (int deal = 0; deal < Deals; deal++)
+        for (var deal = 0; deal < Deals; deal++)
         {
             var tiles = layout.CreateTiles(slots, 0);
             var result = Deal.Pair(tiles, new RandomUtil((uint)(seed + deal)));
             if (result.IsBlind) return -100;
             var pile = new Pile(tiles);
             var places = tiles.Select((tile, i) => (tile, i)).ToDictionary(pair => pair.tile, pair => pair.i);
-            int narrow = 0;
+            var narrow = 0;
             foreach (var pair in result.Pairs)
             {
-                int free = Enumerable.Range(0, pile.Count).Count(pile.IsFree);
+                var free = Enumerable.Range(0, pile.Count).Count(pile.IsFree);
                 if (free < 4 && pile.Remaining > 6) narrow++;
                 pile.Take(places[pair.Tile1]);
                 pile.Take(places[pair.Tile2]);

@@ -18,8 +18,8 @@ public sealed record Silhouette(string[] Rows) : IShape
     public bool Covers(float x, float y, float scale)
     {
         const float middleX = 8, middleY = 12;
-        float left = HalfWidth - Math.Abs(x + 0.5f - middleX) / scale;
-        float down = ((y + 0.5f - middleY) / scale + middleY) / 2;
+        var left = HalfWidth - Math.Abs(x + 0.5f - middleX) / scale;
+        var down = ((y + 0.5f - middleY) / scale + middleY) / 2;
         int column = (int)MathF.Floor(left), row = Drawing.Height - 1 - (int)MathF.Floor(down);
         return column >= 0 && row is >= 0 and < Drawing.Height && Rows[row][Math.Min(column, HalfWidth - 1)] == '#';
     }

@@ -24,7 +24,7 @@ public sealed partial record Asset(string Path, string Key, Func<byte[]> Make)
     /// <summary>A source file as it lies, or what lies ready-made under <c>rendered</c>.</summary>
     public static Asset FromFile(Workspace workspace, string file, string path)
     {
-        byte[] bytes = File.ReadAllBytes(workspace.PathOf(file));
+        var bytes = File.ReadAllBytes(workspace.PathOf(file));
         return System.IO.Path.GetExtension(path) is ".prefab" or ".anim" or ".controller" or ".asset"
             ? FromText(path, Encoding.UTF8.GetString(bytes))
             : new(path, RuntimeUtility.BytesToMd5(bytes), () => bytes);

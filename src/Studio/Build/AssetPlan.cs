@@ -15,9 +15,9 @@ sealed class AssetPlan
     public AssetPlan(Workspace workspace, IReadOnlyCollection<Recipe> recipes)
     {
         var open = Addresses.ToHashSet();
-        foreach (string file in workspace.Files("assets"))
+        foreach (var file in workspace.Files("assets"))
         {
-            string path = file["assets/".Length..];
+            var path = file["assets/".Length..];
             if (open.Remove(path)) makers[path] = () => Build.Asset.FromFile(workspace, file, path);
             else workspace.Problems.Add(new(file), "the asset table has no such address");
         }
@@ -26,7 +26,7 @@ sealed class AssetPlan
                 if (open.Remove(asset.Path)) makers[asset.Path] = () => asset;
         foreach (var recipe in recipes)
             if (open.Remove(recipe.Name)) makers[recipe.Name] = () => Painter.ToAsset(recipe);
-        foreach (string path in open) workspace.Problems.Add(new(path), "no source, recipe or book makes this asset");
+        foreach (var path in open) workspace.Problems.Add(new(path), "no source, recipe or book makes this asset");
     }
 
     public static IReadOnlyList<string> Addresses { get; } =

@@ -11,7 +11,7 @@ static class BuildCommand
         using var store = Store.Open(root);
         var workspace = Workspace.Open(root, store);
         AllChecks.Run(workspace);
-        foreach (string problem in workspace.Problems.Lines) Console.Error.WriteLine(problem);
+        foreach (var problem in workspace.Problems.Lines) Console.Error.WriteLine(problem);
         return workspace.Problems.Any ? 1 : 0;
     }
 
@@ -35,7 +35,7 @@ static class BuildCommand
             good = onlyBuiltIn ? builder.RunBuiltIn() : builder.Run();
         }
         if (good && !onlyBuiltIn) stamp.Write();
-        foreach (string problem in workspace.Problems.Lines) Console.Error.WriteLine(problem);
+        foreach (var problem in workspace.Problems.Lines) Console.Error.WriteLine(problem);
         Console.WriteLine(good
             ? $"Content built in {clock.Elapsed.TotalSeconds:0.0} s, {store.Made} files made"
             : "Content not built; what was there before stays.");

@@ -25,7 +25,7 @@ public sealed class Builder(Workspace workspace, Action<string>? progress = null
 
         var assets = new FileTree(Path.Combine(workspace.Output, "Assets", "AssetBundle"));
         var publisher = new Publisher(workspace, settings);
-        int done = 0;
+        var done = 0;
         Parallel.ForEach(AssetPlan.Addresses, path =>
         {
             Try(path, () =>
@@ -35,7 +35,7 @@ public sealed class Builder(Workspace workspace, Action<string>? progress = null
                 assets.Add(path, blob);
                 publisher.Add(asset, blob);
             });
-            int count = Interlocked.Increment(ref done);
+            var count = Interlocked.Increment(ref done);
             if (count % 20 == 0) progress?.Invoke($"{count}/{AssetPlan.Addresses.Count}");
         });
         publisher.CheckDependencies();
@@ -72,7 +72,7 @@ public sealed class Builder(Workspace workspace, Action<string>? progress = null
 
     FileTree AddMaster(MemoryDatabase master, Publisher publisher)
     {
-        byte[] bytes = master.ToDatabaseBuilder().Build();
+        var bytes = master.ToDatabaseBuilder().Build();
         var blob = store.GetOrMake($"master {RuntimeUtility.BytesToMd5(bytes)}", () => bytes);
         publisher.AddMaster(blob);
         var tree = new FileTree(Path.Combine(workspace.Output, AssetDefine.RAW_ASSET_PATH));
@@ -99,8 +99,8 @@ public sealed class Builder(Workspace workspace, Action<string>? progress = null
         }));
         AddText("sprites.csv", string.Join('\n', recipes.Select(BuiltInPictures.Line).Prepend(BuiltInPictures.Heading)));
         foreach (var sound in SoundBook.BuiltIn(workspace)) tree.Add(sound.Path, store.GetOrMake($"{sound.Path} {sound.Key}", sound.Make));
-        foreach (string folder in new[] { "templates", "fonts", "settings" })
-            foreach (string file in workspace.Files(folder))
+        foreach (var folder in new[] { "templates", "fonts", "settings" })
+            foreach (var file in workspace.Files(folder))
                 tree.Add(file, Copy(file));
         return tree;
 
@@ -111,7 +111,7 @@ public sealed class Builder(Workspace workspace, Action<string>? progress = null
     /// <summary>The pages stand beside the published files, so each folder of theirs is replaced by itself. Recipes named after it go into it too.</summary>
     void WritePages(IEnumerable<Recipe> recipes)
     {
-        string host = Path.Combine(workspace.Output, "host");
+        var host = Path.Combine(workspace.Output, "host");
         Directory.CreateDirectory(host);
         foreach (var top in workspace.Files("pages").GroupBy(file => file.Split('/')[1]))
             if (Path.HasExtension(top.Key)) File.Copy(workspace.PathOf(top.Single()), Path.Combine(host, top.Key), overwrite: true);
@@ -128,13 +128,13 @@ public sealed class Builder(Workspace workspace, Action<string>? progress = null
     FileTree Tree(string output, string folder)
     {
         var tree = new FileTree(Path.Combine(workspace.Output, output));
-        foreach (string file in workspace.Files(folder)) tree.Add(file[(folder.Length + 1)..], Copy(file));
+        foreach (var file in workspace.Files(folder)) tree.Add(file[(folder.Length + 1)..], Copy(file));
         return tree;
     }
 
     Blob Copy(string file)
     {
-        byte[] bytes = File.ReadAllBytes(workspace.PathOf(file));
+        var bytes = File.ReadAllBytes(workspace.PathOf(file));
         return store.GetOrMake($"copy {RuntimeUtility.BytesToMd5(bytes)}", () => bytes);
     }
 }

@@ -16,11 +16,11 @@ public sealed partial class FileTree(string folder)
     public void Write(Store store)
     {
         string next = $"{folder}.next", last = $"{folder}.last", list = store.ListOf(folder);
-        string content = string.Concat(files.Select(file => $"{file.Value.Md5} {file.Key}\n"));
+        var content = string.Concat(files.Select(file => $"{file.Value.Md5} {file.Key}\n"));
         if (Directory.Exists(folder) && File.Exists(list) && File.ReadAllText(list) == content) return;
 
         DeleteFolder(next);
-        foreach (string sub in files.Keys.Select(path => Path.GetDirectoryName(path)!).Distinct())
+        foreach (var sub in files.Keys.Select(path => Path.GetDirectoryName(path)!).Distinct())
             Directory.CreateDirectory(Path.Combine(next, sub));
         Parallel.ForEach(files, file => Link(store.PathOf(file.Value), Path.Combine(next, file.Key)));
         File.Delete(list);

@@ -15,7 +15,7 @@ sealed partial class MotionBook : IAssetBook
 
     public IEnumerable<Asset> Assets(Workspace workspace)
     {
-        foreach (string path in AssetPlan.Addresses)
+        foreach (var path in AssetPlan.Addresses)
             if (Path.GetExtension(path) is ".prefab" or ".anim" or ".controller" && Write(path) is { } text)
                 yield return Asset.FromText(path, text);
             else if (path.EndsWith(".mat", StringComparison.Ordinal)) yield return Asset.FromText(path, "{}");
@@ -24,7 +24,7 @@ sealed partial class MotionBook : IAssetBook
 
     static string? Write(string path)
     {
-        string folder = path[..path.LastIndexOf('/')];
+        var folder = path[..path.LastIndexOf('/')];
         var (pictures, clip) = path.Split('/') switch
         {
             ["Restaurant", "Furnitures", ..] => (Frames(folder), "Idle"),
@@ -42,23 +42,23 @@ sealed partial class MotionBook : IAssetBook
     /// <summary>A furniture's idle set keeps its frames in "sprite"; one without frames moves the furniture's own picture.</summary>
     static IEnumerable<string> Frames(string folder)
     {
-        string set = folder.EndsWith("/animation", StringComparison.Ordinal) ? folder[..^"/animation".Length] : folder;
+        var set = folder.EndsWith("/animation", StringComparison.Ordinal) ? folder[..^"/animation".Length] : folder;
         var frames = Folders[$"{set}/sprite"];
         return frames.Any() ? frames : Folders[set[..set.LastIndexOf('/')]];
     }
 
     static IEnumerable<string> EventPictures(string path)
     {
-        string top = path[..(path.IndexOf("/Top", StringComparison.Ordinal) + 4)];
+        var top = path[..(path.IndexOf("/Top", StringComparison.Ordinal) + 4)];
         return Folders[$"{top}/Effect/Textures"].Concat(Folders[top]).Where(picture => picture.EndsWith(".png", StringComparison.Ordinal)).Take(1);
     }
 
-    static int Number(string path) => int.TryParse(LastNumber.Match(path).Value, out int number) ? number : 0;
+    static int Number(string path) => int.TryParse(LastNumber.Match(path).Value, out var number) ? number : 0;
 
     static string Template(string[] frames, string clip, bool inWorld)
     {
-        string image = inWorld ? "WorldImage" : "Image";
-        string picture = frames.Length == 0 ? "" : $"""<{image} name="picture" sprite="{frames[0]}" />""";
+        var image = inWorld ? "WorldImage" : "Image";
+        var picture = frames.Length == 0 ? "" : $"""<{image} name="picture" sprite="{frames[0]}" />""";
         return $"""
             <Animator name="animator">
               {picture}

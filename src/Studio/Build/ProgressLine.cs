@@ -12,7 +12,7 @@ sealed class ProgressLine(string title) : IDisposable
         if (terminal is null) return;
         lock (gate)
         {
-            string line = $"{title} {text}";
+            var line = $"{title} {text}";
             terminal.Write($"\r{line.PadRight(length)}");
             terminal.Flush();
             length = line.Length;
@@ -31,7 +31,7 @@ sealed class ProgressLine(string title) : IDisposable
     {
         try
         {
-            string device = OperatingSystem.IsWindows() ? "CONOUT$" : "/dev/tty";
+            var device = OperatingSystem.IsWindows() ? "CONOUT$" : "/dev/tty";
             return new StreamWriter(new FileStream(device, FileMode.Open, FileAccess.Write, FileShare.ReadWrite, 0));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

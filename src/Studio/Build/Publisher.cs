@@ -20,7 +20,7 @@ sealed class Publisher(Workspace workspace, AssetSettings settings)
 
     public void Add(Asset asset, Blob plain)
     {
-        string assetPath = $"{AssetDefine.ASSET_BUNDLE_PATH}/{asset.Path}";
+        var assetPath = $"{AssetDefine.ASSET_BUNDLE_PATH}/{asset.Path}";
         Add(new()
         {
             LoadPath = AssetTargetInfo.ToLoadPath(asset.Path),
@@ -55,20 +55,20 @@ sealed class Publisher(Workspace workspace, AssetSettings settings)
             Items = [.. sorted.Select(entry => entry.Item)],
             TotalSize = sorted.Sum(entry => entry.Item.Size),
         };
-        string version = VersionOf(catalog);
+        var version = VersionOf(catalog);
         catalog.Version = version;
 
-        string before = File.Exists(VersionFile) ? File.ReadAllText(VersionFile).Trim() : "";
+        var before = File.Exists(VersionFile) ? File.ReadAllText(VersionFile).Trim() : "";
         var tree = new FileTree(Path.Combine(Host, "asset", version));
         tree.Add($"Android/{settings.CatalogFileName}", store.GetOrMake($"catalog {version}", catalog.ToJson));
         foreach (var (item, file) in sorted) tree.Add($"Android/{RuntimeConst.EncryptedAssetDirectoryName}/{item.FileName}", file);
         tree.Write(store);
 
         if (version == before) return;
-        string draft = $"{VersionFile}.new";
+        var draft = $"{VersionFile}.new";
         File.WriteAllText(draft, version);
         File.Move(draft, VersionFile, overwrite: true);
-        foreach (string old in Directory.EnumerateDirectories(Path.Combine(Host, "asset")))
+        foreach (var old in Directory.EnumerateDirectories(Path.Combine(Host, "asset")))
             if (Path.GetFileName(old) is var name && name != version && name != before) Directory.Delete(old, recursive: true);
     }
 
@@ -83,7 +83,7 @@ sealed class Publisher(Workspace workspace, AssetSettings settings)
         {
             if (!above.Add(item.LoadPath)) workspace.Problems.Add(new(item.AssetPath), "it needs itself");
             else if (done.Add(item.LoadPath))
-                foreach (string name in item.Dependencies ?? [])
+                foreach (var name in item.Dependencies ?? [])
                     if (all.TryGetValue(name, out var needed)) Visit(needed, above);
                     else workspace.Problems.Add(new(item.AssetPath), $"there is no asset {name}");
             above.Remove(item.LoadPath);
@@ -93,8 +93,8 @@ sealed class Publisher(Workspace workspace, AssetSettings settings)
     /// <summary>A positive number that changes with the catalog's content, and only then.</summary>
     static string VersionOf(Catalog catalog)
     {
-        string digits = RuntimeUtility.BytesToMd5(catalog.ToJson())[..8];
-        uint number = uint.Parse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture) & int.MaxValue;
+        var digits = RuntimeUtility.BytesToMd5(catalog.ToJson())[..8];
+        var number = uint.Parse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture) & int.MaxValue;
         return Math.Max(number, 1).ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -12,7 +12,7 @@ static class SheetCommand
     {
         using var store = Store.Open(root);
         var workspace = Workspace.Open(root, store);
-        string file = Path.Combine(Sources.Sheets, group.Replace('/', '-'));
+        var file = Path.Combine(Sources.Sheets, group.Replace('/', '-'));
         if (group.StartsWith("Se_", StringComparison.Ordinal))
         {
             file += ".wav";
@@ -38,10 +38,10 @@ static class SheetCommand
     /// <summary>The picture of the last build and the present one, if they differ.</summary>
     static IEnumerable<Recipe> Compare(Workspace workspace, Recipe recipe)
     {
-        string file = Path.HasExtension(recipe.Name) ? Path.Combine("Assets", "AssetBundle", recipe.Name) : Path.Combine("builtin", $"{recipe.Name}.webp");
+        var file = Path.HasExtension(recipe.Name) ? Path.Combine("Assets", "AssetBundle", recipe.Name) : Path.Combine("builtin", $"{recipe.Name}.webp");
         file = Path.Combine(workspace.Output, file);
         if (!File.Exists(file)) return [recipe];
-        byte[] before = File.ReadAllBytes(file);
+        var before = File.ReadAllBytes(file);
         if (Painter.Paint(recipe).AsSpan().SequenceEqual(before)) return [];
         using var old = SKBitmap.Decode(before);
         var size = new SKSize(old.Width / recipe.PixelsPerUnit, old.Height / recipe.PixelsPerUnit);

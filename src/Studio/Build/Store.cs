@@ -19,10 +19,10 @@ public sealed class Store : IDisposable
     {
         this.folder = folder;
         Directory.CreateDirectory(folder);
-        string path = Path.Combine(folder, "index.txt");
+        var path = Path.Combine(folder, "index.txt");
         if (File.Exists(path))
-            foreach (string line in File.ReadLines(path))
-                if (line.Split(' ') is [var key, var md5, var size] && long.TryParse(size, CultureInfo.InvariantCulture, out long length))
+            foreach (var line in File.ReadLines(path))
+                if (line.Split(' ') is [var key, var md5, var size] && long.TryParse(size, CultureInfo.InvariantCulture, out var length))
                     made[key] = new(md5, length);
         index = new(path, append: true) { AutoFlush = true };
     }
@@ -60,12 +60,12 @@ public sealed class Store : IDisposable
     public void Clean()
     {
         if (made.Count < 3 * used.Count + 1000) return;
-        foreach (string key in made.Keys)
+        foreach (var key in made.Keys)
             if (!used.ContainsKey(key)) made.TryRemove(key, out _);
         index.Dispose();
         File.WriteAllLines(Path.Combine(folder, "index.txt"), made.Select(entry => $"{entry.Key} {entry.Value.Md5} {entry.Value.Size}"));
         var living = made.Values.Select(blob => blob.Md5).ToHashSet();
-        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
             if (Path.GetFileName(file) is { Length: 32 } name && !living.Contains(name)) File.Delete(file);
     }
 
@@ -74,10 +74,10 @@ public sealed class Store : IDisposable
     Blob Add(byte[] bytes)
     {
         var blob = new Blob(RuntimeUtility.BytesToMd5(bytes), bytes.Length);
-        string path = PathOf(blob);
+        var path = PathOf(blob);
         if (File.Exists(path)) return blob;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        string draft = $"{path}.{Environment.CurrentManagedThreadId}.new";
+        var draft = $"{path}.{Environment.CurrentManagedThreadId}.new";
         File.WriteAllBytes(draft, bytes);
         File.Move(draft, path, overwrite: true);
         return blob;

@@ -39,7 +39,7 @@ public sealed class Workspace
     /// <summary>All files of a source folder, by name; none if there is no such folder.</summary>
     public IEnumerable<string> Files(string folder, string pattern = "*")
     {
-        string path = Path.Combine(content, folder);
+        var path = Path.Combine(content, folder);
         return Directory.Exists(path)
             ? Directory.EnumerateFiles(path, pattern, SearchOption.AllDirectories)
                 .Select(file => Path.GetRelativePath(content, file).Replace('\\', '/')).Order(StringComparer.Ordinal)

@@ -54,7 +54,7 @@ sealed class AddressCheck : ICheck
         Ask<RestaurantMaster>(AssetAddress.TEXTURE_FLOOR_LEFT_PATH, row => [row.FloorImgId]);
         Ask<RestaurantMaster>(AssetAddress.TEXTURE_BACK_GROUND_TOP_LEFT_PATH, row => [row.BackgroundImgId]);
         Ask<RestaurantMaster>(AssetAddress.SOUND_BGM_PATH, row => [row.BgmFile!]);
-        Ask<RestaurantMaster>(AssetAddress.TEXTURE_MAP_ICON_PATH, row => row.CountryId == App.Common.TUTORIAL_COUNTRY ? null : [row.CountryId, row.Level]);
+        Ask<RestaurantMaster>(AssetAddress.TEXTURE_MAP_ICON_PATH, row => row.CountryId == App.Common.TutorialCountry ? null : [row.CountryId, row.Level]);
         AskFurniture();
 
         Ask<EventMaster>(AssetAddress.TEXTURE_EVENT_BANNER_PATH, row => [row.EventId]);

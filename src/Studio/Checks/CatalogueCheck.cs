@@ -24,11 +24,11 @@ sealed class CatalogueCheck : ICheck
     public void Run(CheckContext context)
     {
         CheckBoosters(context);
-        foreach (int scene in Scenes)
+        foreach (var scene in Scenes)
             if (!context.Master.SceneMasterTable.TryFindBySceneId($"{scene}", out _)) context.Workspace.Problems.Add(new("tables/SceneMaster.csv"), $"scene {scene} is missing");
         context.Demand<SkillMaster>(skill => skill.SelectType != 0, skill => $"skill {skill.SkillId} must say how it selects");
         context.Demand<SkillMaster>(skill => !PicksPairs(skill) || skill.SelectCount % 2 == 0, skill => $"skill {skill.SkillId} would leave a single tile behind");
-        int feverStart = PuzzleRules.Read(context.Master.UserDefineMasterTable).ComboFeverStart;
+        var feverStart = PuzzleRules.Read(context.Master.UserDefineMasterTable).ComboFeverStart;
         context.Demand<SkillMaster>(skill => skill.GaugeMaxCount == 0 || skill.GaugeMaxCount < feverStart * skill.GauseAddPoint, skill => $"skill {skill.SkillId} is not ready before the first fever");
 
         var runs = context.All<EndlessStageMaster>().ToLookup(board => board.StageId);
@@ -55,7 +55,7 @@ sealed class CatalogueCheck : ICheck
     static void CheckBoosters(CheckContext context)
     {
         var master = context.Master;
-        foreach (int id in Boosters)
+        foreach (var id in Boosters)
         {
             var origin = new Build.Origin("things/items.csv");
             if (!master.ItemMasterTable.TryFindByItemId(id, out _)) context.Workspace.Problems.Add(origin, $"the booster {id} is missing");

@@ -51,7 +51,7 @@ sealed class CrewCheck : ICheck
         foreach (var chair in pieces.Values.Where(piece => kinds.GetValueOrDefault(piece.FurnitureId) == FurnitureType.Chair))
         {
             var ahead = chair.GetPosition().Step((Direction)chair.Direction) with { Z = 0 };
-            bool eatsAhead = links[chair.LayoutId].Any(link => dishes.TryGetValue(link.ActionPositionId, out var dish)
+            var eatsAhead = links[chair.LayoutId].Any(link => dishes.TryGetValue(link.ActionPositionId, out var dish)
                 && pieces.TryGetValue(dish.LayoutId, out var table) && table.GetPosition() + dish.GetAnimationOffSetPosition() with { Z = 0 } == ahead);
             if (!eatsAhead) context.Report(chair, "the table of this chair does not stand before it");
         }
@@ -71,7 +71,7 @@ sealed class CrewCheck : ICheck
         foreach (var (country, level, mission) in context.All<MissionNormalMaster>().Select(row => (row.CountryId, row.Level, row.MissionId))
             .Concat(context.All<MissionKeyMaster>().Select(row => (row.CountryId, row.Level, row.MissionId))))
             if (orders.TryGetValue(mission, out var order))
-                foreach (int dish in order.GetDishes().Select(dish => dish.CookingId))
+                foreach (var dish in order.GetDishes().Select(dish => dish.CookingId))
                     if (!dishes.Contains((country, level, dish))) context.Report(order, $"nobody on level {level} of country {country} cooks dish {dish}");
     }
 }

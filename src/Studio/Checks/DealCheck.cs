@@ -12,8 +12,8 @@ sealed class DealCheck : ICheck
 
     public void Run(CheckContext context) => Parallel.ForEach(context.All<StageMaster>(), stage =>
     {
-        int waiting = context.Master.GimmickMasterTable.FindRangeByStageId(stage.StageId).Where(row => row.GimmiclType == (int)GimmickType.Line).Sum(row => row.Param);
-        string key = $"{CodeVersion.Of("Boards")} dealt {context.Workspace.Layouts.Key(stage.Pattern)} {stage.UseTile} {waiting}";
+        var waiting = context.Master.GimmickMasterTable.FindRangeByStageId(stage.StageId).Where(row => row.GimmiclType == (int)GimmickType.Line).Sum(row => row.Param);
+        var key = $"{CodeVersion.Of("Boards")} dealt {context.Workspace.Layouts.Key(stage.Pattern)} {stage.UseTile} {waiting}";
         try
         {
             context.Workspace.Store.GetOrMake(key, () =>

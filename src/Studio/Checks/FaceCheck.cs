@@ -51,7 +51,7 @@ sealed class FaceCheck : ICheck
     static bool Hides(RestaurantLayoutMaster piece, FurnitureMaster kind, Spot person)
     {
         if (kind.Type != (int)FurnitureType.Decoration || kind.FurnitureId == Tables.Furnishing.Wall) return false;
-        float high = Carpenter.HeightOf(kind.Height) * FloorView.Scale * 0.866f;
+        var high = Carpenter.HeightOf(kind.Height) * FloorView.Scale * 0.866f;
         var rect = RestaurantContentRect.Footprint(piece.GetPosition(), new(kind.Width, kind.Height, kind.Depth), (Direction)piece.Direction);
         return rect.Cells().Select(cell => new Spot(piece, cell))
             .Any(cell => Math.Abs(cell.Column - person.Column) < Aside - 1 && cell.Height < person.Height && high - (person.Height - cell.Height) * Row > Chin);

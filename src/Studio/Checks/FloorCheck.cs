@@ -35,7 +35,7 @@ sealed class FloorCheck : ICheck
                 foreach (var point in points[piece.LayoutId])
                     CheckWay(point, piece.GetPosition() + point.GetActionOffSetPosition(), $"where {(ActionType)point.ActionType} happens");
 
-            int chairs = pieces[key].Count(piece => furniture[piece.FurnitureId].Type == (int)FurnitureType.Chair);
+            var chairs = pieces[key].Count(piece => furniture[piece.FurnitureId].Type == (int)FurnitureType.Chair);
             if (chairs <= restaurant.NormalMissionMaxCount) context.Report(restaurant, $"{chairs} chairs for {restaurant.NormalMissionMaxCount} orders and a special guest");
 
             void CheckWay(object row, Cell cell, string what)

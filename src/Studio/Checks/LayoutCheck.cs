@@ -22,7 +22,7 @@ sealed class LayoutCheck : ICheck
         if (!slots.Select(slot => slot.Order).Order().SequenceEqual(Enumerable.Range(1, slots.Count))) return "its order has gaps";
         foreach (var slot in slots)
         {
-            string place = $"the tile at {slot.X}, {slot.Y} on layer {slot.Z}";
+            var place = $"the tile at {slot.X}, {slot.Y} on layer {slot.Z}";
             if (slot.X is < 0 or > Right || slot.Y is < 0 or > Top || slot.Z is < 0 or >= PuzzleConst.TILE_Z_MAX) return $"{place} lies outside the board";
             if (slots.Any(other => other != slot && other.Z == slot.Z && Shared(slot, other) > 0)) return $"{place} overlaps another";
             if (slot.Z > 0 && slots.Where(other => other.Z == slot.Z - 1).Sum(other => Shared(slot, other)) < PuzzleConst.TILEWIDTH * PuzzleConst.TILEHEIGHT / 2)

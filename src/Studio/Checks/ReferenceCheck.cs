@@ -106,7 +106,7 @@ sealed class ReferenceCheck : ICheck
     void Refer<TRow>(HashSet<long> known, string what, Func<TRow, long>[] ids, bool orNone) where TRow : class
     {
         foreach (var row in context.All<TRow>())
-            foreach (long id in ids.Select(id => id(row)))
+            foreach (var id in ids.Select(id => id(row)))
                 if (!known.Contains(id) && !(orNone && id == 0)) context.Report(row, $"there is no {what} {id}");
     }
 

@@ -28,12 +28,12 @@ sealed class RestaurantCheck : ICheck
                 context.Report(restaurant, "a level needs a special order");
                 continue;
             }
-            if (restaurant.CountryId == App.Common.TUTORIAL_COUNTRY) continue;
+            if (restaurant.CountryId == App.Common.TutorialCountry) continue;
 
             var guests = context.Master.MissionNormalMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.Level).ToList();
             foreach (var guest in guests.Where(guest => guest.CharacterId == restaurant.CookCharacterId || guest.CharacterId == restaurant.WaiterCharacterId))
                 context.Report(guest, $"who works in country {guest.CountryId} cannot order there");
-            foreach (int mission in guests.Select(guest => guest.MissionId).Append(special.MissionId))
+            foreach (var mission in guests.Select(guest => guest.MissionId).Append(special.MissionId))
                 CheckOrder(context, restaurant, orders[mission], recipes, drops);
 
             if (guests.Select(guest => guest.CharacterId).Except(helpers).Count() <= restaurant.NormalMissionMaxCount)
@@ -52,7 +52,7 @@ sealed class RestaurantCheck : ICheck
         ILookup<int, CookingRecipeMaster> recipes, Dictionary<(int, int), int> drops)
     {
         foreach (var food in order.GetDishes().SelectMany(dish => recipes[dish.CookingId]))
-            if (!drops.TryGetValue((restaurant.CountryId, food.FoodId), out int stage))
+            if (!drops.TryGetValue((restaurant.CountryId, food.FoodId), out var stage))
                 context.Report(order, $"no stage of country {restaurant.CountryId} gives food {food.FoodId}");
             else if (stage > restaurant.Level * Drops.StagesForALevel)
                 context.Report(order, $"level {restaurant.Level} orders food {food.FoodId}, which drops from stage {stage} on");

@@ -14,13 +14,13 @@ sealed class StageCheck : ICheck
     public void Run(CheckContext context)
     {
         var stages = context.Master.StageMasterTable;
-        foreach (int id in TutorialStages)
+        foreach (var id in TutorialStages)
             if (!stages.TryFindByStageId(id, out _)) context.Workspace.Problems.Add(new("stages/country-2.csv"), $"stage {id} is missing: the tutorial plays it");
 
         var rules = PuzzleRules.Read(context.Master.UserDefineMasterTable);
         var tasks = context.All<TaskMaster>().ToDictionary(task => task.TaskId, task => (TaskType)task.Type);
         foreach (var stage in context.All<StageMaster>())
-            foreach (string fault in Faults(context, stage, tasks, rules))
+            foreach (var fault in Faults(context, stage, tasks, rules))
                 context.Report(stage, fault);
         context.Demand<GimmickMaster>(row => row.GimmiclType is >= (int)GimmickType.Line and <= (int)GimmickType.FoodBox, row => $"there is no gimmick {row.GimmiclType}");
     }
@@ -28,16 +28,16 @@ sealed class StageCheck : ICheck
     static IEnumerable<string> Faults(CheckContext context, StageMaster stage, Dictionary<int, TaskType> tasks, PuzzleRules rules)
     {
         var gimmicks = context.Master.GimmickMasterTable.FindRangeByStageId(stage.StageId).ToList();
-        int waiting = gimmicks.Where(row => row.GimmiclType == (int)GimmickType.Line).Sum(row => row.Param);
-        int slots = context.Workspace.Layouts.Get(stage.Pattern).FieldList.Count;
+        var waiting = gimmicks.Where(row => row.GimmiclType == (int)GimmickType.Line).Sum(row => row.Param);
+        var slots = context.Workspace.Layouts.Get(stage.Pattern).FieldList.Count;
         if (slots < 2 * stage.UseTile - waiting) yield return $"the layout has {slots} places for {2 * stage.UseTile - waiting} tiles";
         if (gimmicks.Count > MostGimmicks) yield return $"more than {MostGimmicks} gimmicks";
         if (stage.PuzzleLimitTime is <= 0 or >= LongestTime) yield return $"a time limit of {stage.PuzzleLimitTime} seconds";
 
-        int foods = context.Master.FieldSettingMasterTable.FindRangeByStageId(stage.StageId).Sum(row => context.Master.FoodMasterTable.FindRangeByGroupId(row.GroupId).Count());
+        var foods = context.Master.FieldSettingMasterTable.FindRangeByStageId(stage.StageId).Sum(row => context.Master.FoodMasterTable.FindRangeByGroupId(row.GroupId).Count());
         if (foods < stage.UseTile / 2) yield return $"{foods} foods are too few for {stage.UseTile} pairs";
 
-        int pairs = new StageBoard(stage.Pattern, stage.UseTile, stage.AddTile, gimmicks).Pairs;
+        var pairs = new StageBoard(stage.Pattern, stage.UseTile, stage.AddTile, gimmicks).Pairs;
         (int Task, int Param)[] stars = [(stage.Task1Id, stage.Task1Param), (stage.Task2Id, stage.Task2Param), (stage.Task3Id, stage.Task3Param)];
         foreach (var (task, param) in stars)
         {

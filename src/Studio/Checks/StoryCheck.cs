@@ -24,9 +24,9 @@ sealed class StoryCheck : ICheck
         foreach (var story in Story.ReadAll(context.Workspace, context.Rows))
         {
             if (Math.Max(story.Heading.Length, story.Title.Length) > LongestTitle) Report(story.Origin, $"heading and title have at most {LongestTitle} letters");
-            if (story.Order is { } order && names.TryGetValue(order.Guest, out string? guest) && story.Lines.All(line => line.Talk.characterID != order.Guest))
+            if (story.Order is { } order && names.TryGetValue(order.Guest, out var guest) && story.Lines.All(line => line.Talk.characterID != order.Guest))
                 Report(story.Origin, $"{guest}, who orders, does not speak");
-            foreach (int speaker in story.Lines.Select(line => line.Talk.characterID).Distinct())
+            foreach (var speaker in story.Lines.Select(line => line.Talk.characterID).Distinct())
                 if (!models.Contains(string.Format(null, AssetAddress.MODEL_TYPE2_JSON_PATH, speaker))) Report(story.Origin, $"{names[speaker]} has no figure for stories");
 
             var places = new Dictionary<CharacterTalk.Position, int>();
@@ -35,7 +35,7 @@ sealed class StoryCheck : ICheck
                 places[talk.position] = talk.characterID;
                 if (places.Count(place => place.Value == talk.characterID) > 1) Report(origin, $"{names[talk.characterID]} stands in two places");
                 if (talk.talkText.Length > LongestText) Report(origin, $"with {talk.talkText.Length} letters the text does not fit its balloon, which holds {LongestText}");
-                foreach (string sentence in Sentences(talk.talkText))
+                foreach (var sentence in Sentences(talk.talkText))
                     if (!said.TryAdd(sentence, story) && said[sentence] != story) Report(origin, $"\"{sentence}\" stands in {said[sentence].Origin.File} too");
             }
         }

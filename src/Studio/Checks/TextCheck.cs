@@ -16,7 +16,7 @@ sealed class TextCheck : ICheck
     {
         foreach (var table in context.Master.Tables)
             foreach (var column in MemoryDatabase.GetMetaDatabase()[table.Name].Columns.Where(column => column.Property.PropertyType == typeof(string)))
-                foreach (object row in context.Rows.Rows(column.Property.DeclaringType!))
+                foreach (var row in context.Rows.Rows(column.Property.DeclaringType!))
                     if (column.Property.GetValue(row) is string text && Fault(column.Name, text) is { } fault)
                         context.Report(row, $"{column.Name}: {fault}");
     }
@@ -27,7 +27,7 @@ sealed class TextCheck : ICheck
             return text == "" || DateTime.TryParseExact(text, DateForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out _) ? null : $"\"{text}\" is no date";
         if (column is "MainColor" or "Download" or "Story") return Color.TryParse($"#{text}", out _) ? null : $"\"{text}\" is no colour";
         if (column == "Name" && new StringInfo(text).LengthInTextElements > LongestName) return $"\"{text}\" is longer than {LongestName} characters";
-        string missing = string.Concat(text.EnumerateRunes().Where(letter => letter.Value >= ' ' && !Fonts.Has(letter)).Distinct());
+        var missing = string.Concat(text.EnumerateRunes().Where(letter => letter.Value >= ' ' && !Fonts.Has(letter)).Distinct());
         return missing == "" ? null : $"the fonts have no {missing}";
     }
 }

@@ -34,7 +34,7 @@ public readonly struct F8(Vector256<float> lanes)
     public static F8 Each(F8 a, F8 b, Func<float, float, float> reckon)
     {
         Span<float> lanes = stackalloc float[8];
-        for (int i = 0; i < 8; i++) lanes[i] = reckon(a[i], b[i]);
+        for (var i = 0; i < 8; i++) lanes[i] = reckon(a[i], b[i]);
         return new(Vector256.Create<float>(lanes));
     }
 

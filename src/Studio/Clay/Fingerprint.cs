@@ -18,7 +18,7 @@ public sealed class Fingerprint
         {
             var (center, radius) = (part.Form.Center, part.Form.Radius);
             Add(part.Layer).Add(center.X).Add(center.Y).Add(center.Z).Add(radius);
-            for (int i = 0; i < (closely ? Many : Few); i++)
+            for (var i = 0; i < (closely ? Many : Few); i++)
             {
                 var way = new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle()) * 2 - Vector3.One;
                 var place = center + way * radius;

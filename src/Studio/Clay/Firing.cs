@@ -30,7 +30,7 @@ public sealed record Firing(string Name, string Hash, Func<(SKImage Picture, str
 
     byte[] Read(string ending)
     {
-        string file = PathTo(ending);
+        var file = PathTo(ending);
         return File.Exists(file) ? File.ReadAllBytes(file) : throw new FileNotFoundException($"{Name} has not been rendered since its recipe changed: run the command \"render {Name}\".");
     }
 
@@ -38,10 +38,10 @@ public sealed record Firing(string Name, string Hash, Func<(SKImage Picture, str
     public void Make()
     {
         var (picture, text) = Render();
-        string folder = Path.GetDirectoryName(PathTo("webp"))!;
+        var folder = Path.GetDirectoryName(PathTo("webp"))!;
         Directory.CreateDirectory(folder);
-        string name = Path.GetFileName(Name);
-        foreach (string old in Directory.EnumerateFiles(folder, $"{name}.????????????.*")) File.Delete(old);
+        var name = Path.GetFileName(Name);
+        foreach (var old in Directory.EnumerateFiles(folder, $"{name}.????????????.*")) File.Delete(old);
         if (text != null) File.WriteAllText(PathTo("txt"), text);
         using var pixels = picture.PeekPixels();
         using var data = pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 90)) ?? throw new InvalidOperationException($"{Name} cannot be encoded.");

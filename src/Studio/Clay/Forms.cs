@@ -9,7 +9,7 @@ public static class Forms
 
     public static float Step(float from, float to, float x)
     {
-        float t = Math.Clamp((x - from) / (to - from), 0, 1);
+        var t = Math.Clamp((x - from) / (to - from), 0, 1);
         return t * t * (3 - 2 * t);
     }
 
@@ -27,7 +27,7 @@ public static class Forms
     public static Form Egg(Vector3 center, Vector3 radii)
     {
         var squares = radii * radii;
-        float least = -Math.Min(radii.X, Math.Min(radii.Y, radii.Z));
+        var least = -Math.Min(radii.X, Math.Min(radii.Y, radii.Z));
         return new(p =>
         {
             var q = p - center;
@@ -93,12 +93,12 @@ public static class Forms
     public static Form Join(float soft, params Form[] forms)
     {
         var center = forms.Aggregate(Vector3.Zero, (sum, form) => sum + form.Center) / forms.Length;
-        float radius = forms.Max(form => (form.Center - center).Length() + form.Radius);
+        var radius = forms.Max(form => (form.Center - center).Length() + form.Radius);
         var fields = forms.Select(form => form.At).ToArray();
         return new(p =>
         {
             var distance = fields[0](p);
-            for (int i = 1; i < fields.Length; i++) distance = SoftMin(distance, fields[i](p), soft);
+            for (var i = 1; i < fields.Length; i++) distance = SoftMin(distance, fields[i](p), soft);
             return distance;
         }, center, radius + soft * 0.3f);
     }

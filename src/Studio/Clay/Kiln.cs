@@ -58,18 +58,18 @@ public sealed class Kiln
         var sun = new Vector2(Vector3.Dot(shading.Light, camera.Right), Vector3.Dot(shading.Light, camera.Up)) * model.ShadowReach;
         var (behind, near, sunward) = (new List<int>(), new List<Part>(), new List<Part>());
         float from = float.MaxValue, to = float.MinValue;
-        for (int i = 0; i < parts.Length; i++)
+        for (var i = 0; i < parts.Length; i++)
         {
             var form = parts[i].Form;
             var way = form.Center - camera.Target;
             var seen = new Vector2(Vector3.Dot(way, camera.Right) - middleX, Vector3.Dot(way, camera.Up) - middleY);
-            float apart = seen.Length() - form.Radius - reach;
+            var apart = seen.Length() - form.Radius - reach;
             if (apart < model.CornerReach) near.Add(parts[i]);
-            float along = Math.Clamp(Vector2.Dot(seen, sun) / sun.LengthSquared(), 0, 1);
+            var along = Math.Clamp(Vector2.Dot(seen, sun) / sun.LengthSquared(), 0, 1);
             if ((seen - sun * along).Length() - form.Radius - reach < model.ShadowReach / model.ShadowSharpness) sunward.Add(parts[i]);
             if (apart > 0 || sights[i] == Sight.Ghost) continue;
             behind.Add(i);
-            float depth = Vector3.Dot(way, camera.Forward);
+            var depth = Vector3.Dot(way, camera.Forward);
             from = Math.Min(from, depth - form.Radius);
             to = Math.Max(to, depth + form.Radius);
         }
@@ -88,16 +88,16 @@ public sealed class Kiln
         var (behind, near, sunward, from, to) = Gather(x0, y0, x1, y1);
         if (behind.Length == 0) return;
         Span<int> hits = stackalloc int[8];
-        for (int y = y0; y < y1; y++)
-            for (int x = x0; x < x1; x++)
+        for (var y = y0; y < y1; y++)
+            for (var x = x0; x < x1; x++)
             {
                 var origin = Origin(x, y);
                 var depth = March(origin, behind, from, to, hits);
                 var color = Vector3.Zero;
-                int count = Shade(origin + (V8)camera.Forward * depth, hits, near, sunward, ref color);
+                var count = Shade(origin + (V8)camera.Forward * depth, hits, near, sunward, ref color);
                 if (count == 0) continue;
-                int at = (y * width + x) * 4;
-                for (int i = 0; i < 3; i++) pixels[at + i] = (byte)(color[i] * (255f / 8) + 0.5f);
+                var at = (y * width + x) * 4;
+                for (var i = 0; i < 3; i++) pixels[at + i] = (byte)(color[i] * (255f / 8) + 0.5f);
                 pixels[at + 3] = (byte)(count * 255 / 8);
             }
     }
@@ -108,11 +108,11 @@ public sealed class Kiln
         hits.Fill(-1);
         F8 depth = from;
         uint open = 0xFF;
-        for (int step = 0; step < Steps && open != 0; step++)
+        for (var step = 0; step < Steps && open != 0; step++)
         {
             var point = origin + (V8)camera.Forward * depth;
             F8 least = 1e9f, who = -1;
-            foreach (int index in behind)
+            foreach (var index in behind)
             {
                 var form = parts[index].Form;
                 var bound = (point - form.Center).Length - form.Radius;
@@ -127,9 +127,9 @@ public sealed class Kiln
                 who = F8.Choose(distance < least, index, who);
                 least = F8.Min(least, distance);
             }
-            bool last = step == Steps - 1; // a grazing ray that ran out of steps counts as a hit
-            uint met = (least < (last ? 1 : 0.02f)).Bits & open;
-            for (int lane = 0; lane < 8; lane++)
+            var last = step == Steps - 1; // a grazing ray that ran out of steps counts as a hit
+            var met = (least < (last ? 1 : 0.02f)).Bits & open;
+            for (var lane = 0; lane < 8; lane++)
                 if ((met >> lane & 1) != 0 && who[lane] >= 0)
                 {
                     hits[lane] = (int)who[lane];
@@ -146,11 +146,11 @@ public sealed class Kiln
         uint seen = 0;
         V8 normal = Vector3.Zero;
         uint done = 0;
-        for (int lane = 0; lane < 8; lane++)
+        for (var lane = 0; lane < 8; lane++)
         {
             if (hits[lane] < 0 || (done >> lane & 1) != 0) continue;
             uint same = 0;
-            for (int other = lane; other < 8; other++)
+            for (var other = lane; other < 8; other++)
                 if (hits[other] == hits[lane]) same |= 1u << other;
             done |= same;
             if (sights[hits[lane]] == Sight.Hole) continue;
@@ -161,7 +161,7 @@ public sealed class Kiln
         if (seen == 0) return 0;
         var open = Openness(point, normal, near);
         var sun = Sun(point + normal * 0.4f, sunward, 1.2f, 14);
-        for (int lane = 0; lane < 8; lane++)
+        for (var lane = 0; lane < 8; lane++)
         {
             if ((seen >> lane & 1) == 0) continue;
             var part = parts[hits[lane]];
@@ -179,7 +179,7 @@ public sealed class Kiln
 
     V8 Normal(Field field, V8 point)
     {
-        float fine = model.Fine;
+        var fine = model.Fine;
         F8 a = field(point + new Vector3(fine, -fine, -fine)), b = field(point + new Vector3(-fine, -fine, fine));
         F8 c = field(point + new Vector3(-fine, fine, -fine)), d = field(point + new Vector3(fine, fine, fine));
         return new V8(a - b - c + d, c + d - a - b, b + d - a - c).Normal;
@@ -189,9 +189,9 @@ public sealed class Kiln
     {
         F8 closed = 0;
         float weights = 0;
-        for (int i = 1; i <= 4; i++)
+        for (var i = 1; i <= 4; i++)
         {
-            float reach = model.CornerReach * i * i / 16f + 0.3f;
+            var reach = model.CornerReach * i * i / 16f + 0.3f;
             var probe = point + normal * reach;
             var free = F8.Min(Nearest(near, probe, reach), probe.Y - model.Floor);
             closed += F8.Clamp((reach - free) / reach, 0, 1) / i;
@@ -204,7 +204,7 @@ public sealed class Kiln
     F8 Sun(V8 point, Part[] sunward, float start, int steps)
     {
         F8 sun = 1, way = start;
-        for (int i = 0; i < steps; i++)
+        for (var i = 0; i < steps; i++)
         {
             var free = Nearest(sunward, point + (V8)shading.Light * way, 30);
             sun = F8.Min(sun, 0.5f + free / way * (0.5f * model.ShadowSharpness));
@@ -230,26 +230,26 @@ public sealed class Kiln
     {
         var (_, near, sunward, _, _) = Gather(x0, y0, x1, y1);
         if (near.Length + sunward.Length == 0) return;
-        for (int y = y0; y < y1; y++)
-            for (int x = x0; x < x1; x++)
+        for (var y = y0; y < y1; y++)
+            for (var x = x0; x < x1; x++)
             {
                 var origin = Origin(x, y);
                 var point = origin + (V8)camera.Forward * ((origin.Y - model.Floor) / -camera.Forward.Y);
                 F8 closed = 0;
                 float weights = 0;
-                for (int i = 1; i <= 4; i++)
+                for (var i = 1; i <= 4; i++)
                 {
-                    float reach = model.CornerReach * 1.6f * i * i / 16f + 0.5f;
+                    var reach = model.CornerReach * 1.6f * i * i / 16f + 0.5f;
                     closed += F8.Clamp((reach - Nearest(near, point + new Vector3(0, reach, 0), reach)) / reach, 0, 1) / i;
                     weights += 1f / i;
                 }
                 var sun = Sun(point, sunward, 1, 24);
                 var shade = 1 - (1 - F8.Clamp(closed / weights * 1.15f, 0, 1) * 0.62f) * (0.66f + sun * 0.34f);
                 float alpha = 0;
-                for (int lane = 0; lane < 8; lane++) alpha += shade[lane] / 8;
+                for (var lane = 0; lane < 8; lane++) alpha += shade[lane] / 8;
                 alpha = Math.Clamp(alpha * strength, 0, 1) * dark.Alpha / 255;
                 if (alpha < 0.004f) continue;
-                int at = (y * width + x) * 4;
+                var at = (y * width + x) * 4;
                 pixels[at] = (byte)(dark.Red * alpha + 0.5f);
                 pixels[at + 1] = (byte)(dark.Green * alpha + 0.5f);
                 pixels[at + 2] = (byte)(dark.Blue * alpha + 0.5f);

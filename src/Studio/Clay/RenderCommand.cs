@@ -17,7 +17,7 @@ public static class RenderCommand
     {
         var firings = All().Where(firing => !firing.IsDone && (groups.Length == 0 || groups.Any(group => firing.Name.StartsWith(group, StringComparison.Ordinal)))).ToList();
         var clock = Stopwatch.StartNew();
-        int done = 0;
+        var done = 0;
         Parallel.ForEach(firings, new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, firing =>
         {
             firing.Make();

@@ -18,16 +18,16 @@ public readonly struct Shading(Vector3 light, Vector3 forward, Vector3 up)
     /// <param name="sun">0 in the shadow.</param>
     public Vector3 Color(Glaze glaze, Vector3 normal, float open, float sun)
     {
-        float sky = 0.5f + 0.5f * Vector3.Dot(normal, up);
-        float key = Math.Clamp((Vector3.Dot(normal, light) + 0.45f) / 1.45f, 0, 1);
-        float bright = Math.Clamp((0.66f * key * (0.4f + 0.6f * sun) + 0.36f * sky) * (0.35f + 0.65f * open), 0, 1);
+        var sky = 0.5f + 0.5f * Vector3.Dot(normal, up);
+        var key = Math.Clamp((Vector3.Dot(normal, light) + 0.45f) / 1.45f, 0, 1);
+        var bright = Math.Clamp((0.66f * key * (0.4f + 0.6f * sun) + 0.36f * sky) * (0.35f + 0.65f * open), 0, 1);
         var color = bright < 0.6f
             ? Vector3.Lerp(glaze.Shade, glaze.Plain, Step(-0.1f, 0.6f, bright))
             : Vector3.Lerp(glaze.Plain, glaze.Light, (bright - 0.6f) / 0.4f);
         color *= Vector3.Lerp(new(0.66f, 0.5f, 0.56f), Vector3.One, Math.Clamp(0.25f + open * 1.05f, 0, 1));
-        float edge = 1 - Math.Clamp(-Vector3.Dot(normal, forward), 0, 1);
+        var edge = 1 - Math.Clamp(-Vector3.Dot(normal, forward), 0, 1);
         color = Vector3.Lerp(color, glaze.Light, 0.22f * edge * edge * edge * Math.Clamp(0.3f + sky, 0, 1) * open);
-        float gloss = MathF.Pow(Math.Clamp(Vector3.Dot(normal, half), 0, 1), 26) * glaze.Gloss * sun;
+        var gloss = MathF.Pow(Math.Clamp(Vector3.Dot(normal, half), 0, 1), 26) * glaze.Gloss * sun;
         return Glaze.Clamp(color + new Vector3(gloss));
     }
 }

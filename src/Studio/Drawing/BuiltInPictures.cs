@@ -23,7 +23,7 @@ public static class BuiltInPictures
     /// <summary>Large soft paintings are packed with a little loss, small pictures with sharp edges without any.</summary>
     internal static SKData Encode(SKImage image)
     {
-        bool large = image.Width * image.Height > 600_000;
+        var large = image.Width * image.Height > 600_000;
         var options = large
             ? new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 92)
             : new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 20);

@@ -19,7 +19,7 @@ public sealed class ClipArt
 
     ClipArt(string code)
     {
-        byte[] file = Pantry.Find(code)?.Bytes ?? File.ReadAllBytes(Path.Combine(Sources.Content, "art", $"{code}.webp"));
+        var file = Pantry.Find(code)?.Bytes ?? File.ReadAllBytes(Path.Combine(Sources.Content, "art", $"{code}.webp"));
         token = Tracing.Token($"{code} {file.Length}");
         using var bitmap = SKBitmap.Decode(file) ?? throw new FileNotFoundException($"{code} is no picture.");
         Image = SKImage.FromBitmap(bitmap);
@@ -31,7 +31,7 @@ public sealed class ClipArt
     /// <summary>How large the picture becomes when its visible part is fitted into a box.</summary>
     public SKSize Fit(float width, float height)
     {
-        float scale = Math.Min(width / Box.Width, height / Box.Height);
+        var scale = Math.Min(width / Box.Width, height / Box.Height);
         return new(Box.Width * scale, Box.Height * scale);
     }
 
@@ -46,7 +46,7 @@ public sealed class ClipArt
         // Asked for once: the bitmap's own answer is far too slow for every pixel.
         var (pixels, width) = (bitmap.Pixels, bitmap.Width);
         int left = width, top = bitmap.Height, right = 0, bottom = 0;
-        for (int i = 0; i < pixels.Length; i++)
+        for (var i = 0; i < pixels.Length; i++)
         {
             if (pixels[i].Alpha <= 24) continue;
             int x = i % width, y = i / width;

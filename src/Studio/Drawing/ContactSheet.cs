@@ -14,7 +14,7 @@ public static class ContactSheet
         foreach (var recipe in recipes)
         {
             var size = Outer(recipe);
-            float needed = Math.Max(size.Width, Lettering(1).Width(Title(recipe))) + Gap;
+            var needed = Math.Max(size.Width, Lettering(1).Width(Title(recipe))) + Gap;
             if (x + needed > width)
             {
                 (x, y, row) = (Gap, y + row + Caption + Gap, 0);
@@ -47,7 +47,7 @@ public static class ContactSheet
     static SKSize Outer(Recipe recipe)
     {
         float width = recipe.Margin.Left + recipe.Size.Width + recipe.Margin.Right, height = recipe.Margin.Top + recipe.Size.Height + recipe.Margin.Bottom;
-        float scale = Math.Min(1, Largest / Math.Max(width, height));
+        var scale = Math.Min(1, Largest / Math.Max(width, height));
         return new(width * scale, height * scale);
     }
 }

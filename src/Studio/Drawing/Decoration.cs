@@ -11,7 +11,7 @@ public static class Decoration
         public void Write(string text, float x, float y, Lettering style)
         {
             var glyphs = style.Path(text, x, y);
-            float width = style.OutlineWidth;
+            var width = style.OutlineWidth;
             if (width > 0)
             {
                 if (style.ShadowDown > 0) canvas.Shadow(glyphs.Outlined(width * 2), style.ShadowDown, Math.Max(1, style.ShadowDown * 0.6f), Ink.Hex("5A2A14", 0.35f));
@@ -27,7 +27,7 @@ public static class Decoration
         {
             if (height == 0) height = width;
             var art = ClipArt.Get(code);
-            float scale = art.Fit(width, height).Height / art.Box.Height;
+            var scale = art.Fit(width, height).Height / art.Box.Height;
             var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
             float down = height * 0.05f / scale, soft = height * 0.03f / scale;
             canvas.At(x, y, scale, turn, () =>
@@ -59,7 +59,7 @@ public static class Decoration
             void Rim(SKColor color)
             {
                 var plain = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
-                for (int i = 0; i < Steps; i++)
+                for (var i = 0; i < Steps; i++)
                 {
                     var (sin, cos) = MathF.SinCos(i * MathF.Tau / Steps);
                     canvas.Art(code, x + cos * rim, y + sin * rim, size, size, turn, 0, plain);

@@ -13,7 +13,7 @@ static class Fonts
 
     static SKTypeface Load(string weight)
     {
-        string file = Path.Combine(Sources.Content, "fonts", $"{weight}.ttf");
+        var file = Path.Combine(Sources.Content, "fonts", $"{weight}.ttf");
         return SKTypeface.FromFile(file) ?? throw new FileNotFoundException($"{file} is no font.");
     }
 }

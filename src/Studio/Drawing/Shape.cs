@@ -34,10 +34,10 @@ public static class Shape
     public static SKPath Star(float x, float y, float radius, float notch = 0.52f, float soft = 0.3f, int points = 5)
     {
         var corners = new SKPoint[points * 2];
-        for (int i = 0; i < corners.Length; i++)
+        for (var i = 0; i < corners.Length; i++)
         {
-            float angle = MathF.PI * (i / (float)points - 0.5f);
-            float reach = i % 2 == 0 ? radius : radius * notch;
+            var angle = MathF.PI * (i / (float)points - 0.5f);
+            var reach = i % 2 == 0 ? radius : radius * notch;
             corners[i] = new(x + MathF.Cos(angle) * reach, y + MathF.Sin(angle) * reach);
         }
         return Polygon(corners).Grown(radius * soft / 2);
@@ -46,7 +46,7 @@ public static class Shape
     /// <summary>A four-pointed glint.</summary>
     public static SKPath Twinkle(float x, float y, float radius, float waist = 0.16f)
     {
-        float w = radius * waist;
+        var w = radius * waist;
         return Svg($"M{x} {y - radius} Q{x + w} {y - w} {x + radius} {y} Q{x + w} {y + w} {x} {y + radius} Q{x - w} {y + w} {x - radius} {y} Q{x - w} {y - w} {x} {y - radius} Z");
     }
 

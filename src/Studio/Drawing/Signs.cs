@@ -29,7 +29,7 @@ public static class Signs
     public static void Shuffle(SKCanvas canvas)
     {
         Tone[] tones = [new(Ink.Hex("45C7A4"), Ink.Hex("1F8E72")), new(Ink.Hex("37B7D8"), Ink.Hex("1D7FB0"))];
-        for (int i = 0; i < 2; i++)
+        for (var i = 0; i < 2; i++)
         {
             float start = 200 + i * 180, end = start + 122;
             var (sin, cos) = MathF.SinCos(end * MathF.PI / 180);

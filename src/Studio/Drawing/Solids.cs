@@ -10,7 +10,7 @@ public static class Solids
         /// <summary>A thick face with a lower edge and gloss; a pill unless a corner is given.</summary>
         public void Button(float x, float y, float width, float height, Tone tone, float corner = 0, float edge = 8)
         {
-            float deep = height - edge;
+            var deep = height - edge;
             if (corner == 0) corner = deep / 2;
             var face = Shape.Box(x, y, width, deep, corner);
             var lower = Shape.Box(x, y + edge, width, deep, corner);
@@ -21,7 +21,7 @@ public static class Solids
             canvas.Inner(face, 0, 3, 1.6f, Ink.White.Fade(tone.IsWhite ? 1 : 0.62f));
             canvas.Inner(face, 0, -4, 4, tone.Edge.Fade(tone.IsWhite ? 0.35f : 0.45f));
             if (tone.IsWhite) return;
-            float high = deep * 0.4f;
+            var high = deep * 0.4f;
             var gloss = Shape.Box(x + corner * 0.42f, y + 5, width - corner * 0.84f, high, Math.Min(corner, high / 2));
             canvas.Inside(face, () => canvas.Blurred(3, () => canvas.Fill(gloss, Light.Down(y + 5, y + 5 + high, Ink.White.Fade(0.34f), Ink.White.Fade(0)))));
         }
@@ -102,8 +102,8 @@ public static class Solids
         /// <summary>A stitched band with folded tails; the place is the middle of its upper edge.</summary>
         public void Ribbon(float x, float y, float width, float height, Tone tone, float tail = 50, float drop = 12, bool sewn = true)
         {
-            float left = x - width / 2;
-            foreach (int side in (int[])[-1, 1])
+            var left = x - width / 2;
+            foreach (var side in (int[])[-1, 1])
             {
                 float end = side < 0 ? left : left + width, outer = end + side * tail, inner = end - side * 26;
                 var strip = Shape.Polygon(

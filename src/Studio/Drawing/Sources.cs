@@ -9,7 +9,7 @@ static class Sources
 
     static string FindRoot()
     {
-        for (string? folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
+        for (var folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
             if (File.Exists(Path.Combine(folder, "Tovrik.slnx"))) return folder;
         throw new DirectoryNotFoundException("The program does not lie below the repository.");
     }

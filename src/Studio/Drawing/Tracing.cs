@@ -30,9 +30,9 @@ static class Tracing
     /// <summary>A row of points whose colours tell one key from another.</summary>
     public static SKImage Token(string key)
     {
-        byte[] hash = MD5.HashData(Encoding.UTF8.GetBytes(key));
+        var hash = MD5.HashData(Encoding.UTF8.GetBytes(key));
         using var bitmap = new SKBitmap(new SKImageInfo(5, 1, SKColorType.Rgba8888, SKAlphaType.Opaque));
-        for (int i = 0; i < bitmap.Width; i++) bitmap.SetPixel(i, 0, new(hash[i * 3], hash[i * 3 + 1], hash[i * 3 + 2]));
+        for (var i = 0; i < bitmap.Width; i++) bitmap.SetPixel(i, 0, new(hash[i * 3], hash[i * 3 + 1], hash[i * 3 + 2]));
         return SKImage.FromBitmap(bitmap);
     }
 }

@@ -20,10 +20,10 @@ sealed class Arranger(Song song)
     /// <summary>All notes of one turn.</summary>
     public IEnumerable<PlayedNote> Play()
     {
-        int bar = 0;
+        var bar = 0;
         int[] hand = [];
         var sections = song.Sections.ToArray();
-        for (int i = 0; i < sections.Length; i++)
+        for (var i = 0; i < sections.Length; i++)
         {
             var bars = new Bars(sections[i], sections[(i + 1) % sections.Length].Chords[0][0], song.StepsOfABar, ref hand);
             foreach (var note in song.Parts.SelectMany(part => Play(part, bars)))
@@ -38,7 +38,7 @@ sealed class Arranger(Song song)
     /// <summary>The same each time, so that a rendering can be repeated.</summary>
     float Chance()
     {
-        uint mixed = (uint)++played * 2654435761u;
+        var mixed = (uint)++played * 2654435761u;
         mixed ^= mixed >> 15;
         return mixed * 2246822519u / (float)uint.MaxValue;
     }
@@ -56,10 +56,10 @@ sealed class Arranger(Song song)
     /// <summary>Phrases of four bars swell and fade; long notes and first beats weigh more.</summary>
     IEnumerable<PlayedNote> PlayVoice(Part part, string[] notes, int shift, bool isTune)
     {
-        int phrase = 4 * song.StepsOfABar;
+        var phrase = 4 * song.StepsOfABar;
         foreach (var (step, note, length) in Held(notes))
         {
-            int weight = (step % song.StepsOfABar == 0 ? 5 : 0) + Math.Min(4, length) + (int)(8 * MathF.Sin(MathF.PI * (step % phrase + 1) / phrase)) - step % Song.StepsOfABeat * 4;
+            var weight = (step % song.StepsOfABar == 0 ? 5 : 0) + Math.Min(4, length) + (int)(8 * MathF.Sin(MathF.PI * (step % phrase + 1) / phrase)) - step % Song.StepsOfABeat * 4;
             yield return new(part, Chord.Key(note) + shift, Beat(step), Beat(length) * Legato, (isTune ? 84 : 70) + weight, isTune);
         }
     }
@@ -74,7 +74,7 @@ sealed class Arranger(Song song)
             {
                 // A hand over strings goes down on the beat and up after it.
                 int[] hand = [.. step % Song.StepsOfABeat == 0 ? bars.HandAt(step) : bars.HandAt(step).Reverse()];
-                for (int i = 0; i < hand.Length; i++)
+                for (var i = 0; i < hand.Length; i++)
                     yield return new(part, hand[i], Beat(step) + (part.Timbre.Touch == Touch.Plucked ? i * Roll : 0), Beat(length) * Legato, Hard(sign[0]), false);
             }
             else
@@ -88,7 +88,7 @@ sealed class Arranger(Song song)
     /// <summary>a to d are tones of the chord from below, A to D an octave higher; r root, f fifth, o octave and n a step towards the next root belong to the bass.</summary>
     static int KeyOf(char sign, int step, int length, Bars bars)
     {
-        int[] hand = bars.HandAt(step);
+        var hand = bars.HandAt(step);
         var (chord, next) = (bars.ChordAt(step), bars.ChordAt(step + length));
         return sign switch
         {
@@ -108,17 +108,17 @@ sealed class Arranger(Song song)
     /// <summary>The signs of a section, eighth by eighth.</summary>
     string[] Signs(Line line, Bars bars)
     {
-        int count = bars.Section.Chords.Length;
+        var count = bars.Section.Chords.Length;
         return [.. Enumerable.Range(0, count).SelectMany(bar => Enumerable.Range(0, song.StepsOfABar).Select(step => line.PatternOf(bar, count) is [var only] ? $"{only}" : $"{line.PatternOf(bar, count)[step]}"))];
     }
 
     /// <summary>Everything but rests, with the eighth at which it begins and how many it lasts.</summary>
     static IEnumerable<(int Step, string Sign, int Length)> Held(string[] signs)
     {
-        for (int step = 0; step < signs.Length; step++)
+        for (var step = 0; step < signs.Length; step++)
         {
             if (signs[step] is "." or "-") continue;
-            int length = 1;
+            var length = 1;
             while (step + length < signs.Length && signs[step + length] == "-") length++;
             yield return (step, signs[step], length);
         }

@@ -17,7 +17,7 @@ sealed class Bars
         (Section, this.next, this.stepsOfABar) = (section, next, stepsOfABar);
         tune = [.. section.Voices[Section.Tune].Where(note => note is not ("-" or ".")).Select(Chord.Key)];
         hands = new int[section.Chords.Length * stepsOfABar][];
-        for (int step = 0; step < hands.Length; step++)
+        for (var step = 0; step < hands.Length; step++)
         {
             if (step % stepsOfABar == 0 || ChordAt(step) != ChordAt(step - 1)) hand = ChordAt(step).Near(hand, Ceiling(step));
             hands[step] = hand;
@@ -38,16 +38,16 @@ sealed class Bars
     /// <summary>The key beside another one that belongs to the tune's scale.</summary>
     public int Neighbour(int key, bool isBelow)
     {
-        int side = isBelow ? -1 : 1;
+        var side = isBelow ? -1 : 1;
         return tune.Any(other => (other - key - 2 * side) % 12 == 0) ? key + 2 * side : key + side;
     }
 
     /// <summary>Just below the deepest note that the tune has while the chord of a step sounds.</summary>
     int Ceiling(int step)
     {
-        string[] notes = Section.Voices[Section.Tune];
-        int lowest = Highest;
-        for (int i = step; i < hands.Length && i / stepsOfABar == step / stepsOfABar && ChordAt(i) == ChordAt(step); i++)
+        var notes = Section.Voices[Section.Tune];
+        var lowest = Highest;
+        for (var i = step; i < hands.Length && i / stepsOfABar == step / stepsOfABar && ChordAt(i) == ChordAt(step); i++)
             if (i < notes.Length && notes[i] is not ("-" or ".")) lowest = Math.Min(lowest, Chord.Key(notes[i]));
         return lowest - 1;
     }

@@ -16,11 +16,11 @@ sealed record Chord(string Name, int Bass, int[] Steps)
     /// <exception cref="FormatException">There is no such chord.</exception>
     public static Chord Read(string name)
     {
-        string[] halves = name.Split('/');
-        string upper = halves[0];
-        int letters = upper.Length > 1 && upper[1] is '#' or 'b' ? 2 : 1;
-        if (!Kinds.TryGetValue(upper[letters..], out int[]? steps)) throw new FormatException($"{name} is no chord");
-        int root = Step(upper[..letters]);
+        var halves = name.Split('/');
+        var upper = halves[0];
+        var letters = upper.Length > 1 && upper[1] is '#' or 'b' ? 2 : 1;
+        if (!Kinds.TryGetValue(upper[letters..], out var steps)) throw new FormatException($"{name} is no chord");
+        var root = Step(upper[..letters]);
         return new(name, Step(halves[^1][..(halves.Length > 1 ? halves[^1].Length : letters)]), Array.ConvertAll(steps, step => (root + step) % Octave));
     }
 
@@ -32,7 +32,7 @@ sealed record Chord(string Name, int Bass, int[] Steps)
     {
         get
         {
-            int fifth = LowRoot + 7;
+            var fifth = LowRoot + 7;
             while (!Has(fifth)) fifth++;
             return fifth > LowestBass + Octave + 3 ? fifth - Octave : fifth;
         }

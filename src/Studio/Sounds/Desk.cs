@@ -22,21 +22,21 @@ static class Desk
 
     static void Level(Span<float> sound, Range heard)
     {
-        float gain = (float)Math.Pow(10, (Target - new Loudness(sound[heard]).Whole) / 20);
-        foreach (ref float value in sound) value *= gain;
+        var gain = (float)Math.Pow(10, (Target - new Loudness(sound[heard]).Whole) / 20);
+        foreach (ref var value in sound) value *= gain;
     }
 
     /// <summary>What is louder than the threshold grows less from there on.</summary>
     static void Compress(Span<float> sound)
     {
         float power = 0, rise = 1 - MathF.Exp(-1 / (Attack * Recording.Rate)), fall = 1 - MathF.Exp(-1 / (Release * Recording.Rate));
-        for (int i = 0; i < sound.Length; i += Recording.Channels)
+        for (var i = 0; i < sound.Length; i += Recording.Channels)
         {
-            float now = (sound[i] * sound[i] + sound[i + 1] * sound[i + 1]) / 2;
+            var now = (sound[i] * sound[i] + sound[i + 1] * sound[i + 1]) / 2;
             power += (now - power) * (now > power ? rise : fall);
-            double over = 10 * Math.Log10(power + 1e-12) - Threshold;
+            var over = 10 * Math.Log10(power + 1e-12) - Threshold;
             if (over <= 0) continue;
-            float gain = (float)Math.Pow(10, over * (1 / Ratio - 1) / 20);
+            var gain = (float)Math.Pow(10, over * (1 / Ratio - 1) / 20);
             sound[i] *= gain;
             sound[i + 1] *= gain;
         }
@@ -46,20 +46,20 @@ static class Desk
     static void Limit(Span<float> sound)
     {
         const int ahead = 200;
-        int count = sound.Length / Recording.Channels;
+        var count = sound.Length / Recording.Channels;
         var gains = new float[count];
-        for (int i = 0; i < count; i++) gains[i] = Math.Min(1, Peak / Math.Max(Math.Abs(sound[2 * i]), Math.Abs(sound[2 * i + 1])));
+        for (var i = 0; i < count; i++) gains[i] = Math.Min(1, Peak / Math.Max(Math.Abs(sound[2 * i]), Math.Abs(sound[2 * i + 1])));
         var lowest = new float[count + 2 * ahead];
         Array.Fill(lowest, 1);
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
             if (gains[i] < 1)
-                for (int k = 0; k <= 2 * ahead; k++) lowest[i + k] = Math.Min(lowest[i + k], gains[i]);
+                for (var k = 0; k <= 2 * ahead; k++) lowest[i + k] = Math.Min(lowest[i + k], gains[i]);
         double sum = 0;
-        for (int i = 0; i < 2 * ahead; i++) sum += lowest[i];
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < 2 * ahead; i++) sum += lowest[i];
+        for (var i = 0; i < count; i++)
         {
             sum += lowest[i + 2 * ahead] - (i > 0 ? lowest[i - 1] : 0);
-            float gain = (float)(sum / (2 * ahead + 1));
+            var gain = (float)(sum / (2 * ahead + 1));
             sound[2 * i] *= gain;
             sound[2 * i + 1] *= gain;
         }

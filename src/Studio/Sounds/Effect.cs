@@ -11,8 +11,8 @@ sealed record Effect(string Name, string Score, Orchestra Orchestra)
     public static IReadOnlyDictionary<string, Effect> ReadAll(Workspace workspace, Orchestra orchestra)
     {
         var effects = new Dictionary<string, Effect>();
-        string[] lines = System.IO.File.ReadAllLines(workspace.PathOf(File));
-        for (int i = 0; i < lines.Length; i++)
+        var lines = System.IO.File.ReadAllLines(workspace.PathOf(File));
+        for (var i = 0; i < lines.Length; i++)
         {
             if (lines[i] == "" || lines[i][0] == '#') continue;
             var origin = new Origin(File, i + 1);
@@ -28,7 +28,7 @@ sealed record Effect(string Name, string Score, Orchestra Orchestra)
 
     string? FindFault()
     {
-        foreach (string[] words in Parts())
+        foreach (var words in Parts())
             if (Orchestra[words[0]] is null) return $"there is no {words[0]} to play";
             else if (Array.Find(words[1..], word => Note.Read(word) is null) is { } wrong) return $"{wrong} is no note";
         return null;
@@ -44,11 +44,11 @@ sealed record Effect(string Name, string Score, Orchestra Orchestra)
     {
         var sound = new float[4 * Recording.Rate];
         var random = new Random(Name.Sum(letter => letter));
-        foreach (string[] words in Parts())
-            foreach (string word in words[1..])
+        foreach (var words in Parts())
+            foreach (var word in words[1..])
                 Orchestra[words[0]]!.Play(sound, Note.Read(word)!.Value, random);
-        float peak = sound.Max(MathF.Abs);
-        int end = Array.FindLastIndex(sound, value => MathF.Abs(value) > Silence * peak) + 1;
+        var peak = sound.Max(MathF.Abs);
+        var end = Array.FindLastIndex(sound, value => MathF.Abs(value) > Silence * peak) + 1;
         float loudness = Math.Min(Loudest / Math.Max(peak, 0.01f), Loudest), fade = Math.Min(end, Recording.Rate / 100);
         return [.. sound.Take(end).Select((value, i) => value * loudness * Math.Min(1, (end - i) / fade))];
     }
@@ -56,7 +56,7 @@ sealed record Effect(string Name, string Score, Orchestra Orchestra)
     public static byte[] Wave(ReadOnlySpan<float> sound)
     {
         const int sampleSize = 2;
-        int length = sound.Length * sampleSize;
+        var length = sound.Length * sampleSize;
         var stream = new MemoryStream(length + 44);
         using var writer = new BinaryWriter(stream);
         writer.Write("RIFF"u8);
@@ -71,7 +71,7 @@ sealed record Effect(string Name, string Score, Orchestra Orchestra)
         writer.Write((short)(8 * sampleSize));
         writer.Write("data"u8);
         writer.Write(length);
-        foreach (float value in sound) writer.Write((short)(value * short.MaxValue));
+        foreach (var value in sound) writer.Write((short)(value * short.MaxValue));
         return stream.ToArray();
     }
 }

@@ -14,7 +14,7 @@ readonly record struct Filter(double B0, double B1, double B2, double A1, double
     public static Filter Bell(double pitch, double sharpness, double decibels)
     {
         var (cos, alpha) = Turn(pitch, sharpness);
-        double gain = Math.Pow(10, decibels / 40);
+        var gain = Math.Pow(10, decibels / 40);
         return Of(1 + alpha * gain, -2 * cos, 1 - alpha * gain, 1 + alpha / gain, -2 * cos, 1 - alpha / gain);
     }
 
@@ -30,10 +30,10 @@ readonly record struct Filter(double B0, double B1, double B2, double A1, double
 
     public void Run(Span<float> sound)
     {
-        for (int channel = 0; channel < Recording.Channels; channel++)
+        for (var channel = 0; channel < Recording.Channels; channel++)
         {
             double one = 0, two = 0;
-            for (int i = channel; i < sound.Length; i += Recording.Channels)
+            for (var i = channel; i < sound.Length; i += Recording.Channels)
             {
                 double value = sound[i], result = B0 * value + one;
                 one = B1 * value - A1 * result + two;
@@ -45,7 +45,7 @@ readonly record struct Filter(double B0, double B1, double B2, double A1, double
 
     static (double Cos, double Alpha) Turn(double pitch, double sharpness)
     {
-        double turn = Math.Tau * pitch / Recording.Rate;
+        var turn = Math.Tau * pitch / Recording.Rate;
         return (Math.Cos(turn), Math.Sin(turn) / (2 * sharpness));
     }
 

@@ -10,10 +10,10 @@ sealed class Loudness
 
     public Loudness(ReadOnlySpan<float> sound)
     {
-        float[] heard = sound.ToArray();
+        var heard = sound.ToArray();
         Filter.Shelf(1681.97, 0.7071752, 3.99984).Run(heard);
         Filter.HighPass(38.13547, 0.5003270).Run(heard);
-        int length = (int)(StepSeconds * Recording.Rate) * Recording.Channels;
+        var length = (int)(StepSeconds * Recording.Rate) * Recording.Channels;
         steps = [.. heard.Chunk(length).Where(step => step.Length == length).Select(step => step.Sum(value => (double)value * value) * Recording.Channels / length)];
     }
 
@@ -37,7 +37,7 @@ sealed class Loudness
     {
         List<double> blocks = [.. Blocks(length).Where(power => Decibels(power) > Silence)];
         if (blocks.Count == 0) return blocks;
-        double gate = Decibels(blocks.Average()) + below;
+        var gate = Decibels(blocks.Average()) + below;
         return [.. blocks.Where(power => Decibels(power) > gate)];
     }
 

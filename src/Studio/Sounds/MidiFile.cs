@@ -14,7 +14,7 @@ static class MidiFile
     public static byte[] Write(int tempo, int kit, IEnumerable<Part> parts, IEnumerable<PlayedNote> notes)
     {
         var events = new List<(int Time, int Order, byte[] Bytes)>();
-        int microseconds = 60_000_000 / tempo;
+        var microseconds = 60_000_000 / tempo;
         events.Add((0, 0, [0xFF, 0x51, 3, (byte)(microseconds >> 16), (byte)(microseconds >> 8), (byte)microseconds]));
         foreach (var part in parts)
         {
@@ -32,7 +32,7 @@ static class MidiFile
             if (note.Part.Timbre.Touch == Touch.Blown) Swell(note);
         }
         var track = new MemoryStream();
-        int now = 0;
+        var now = 0;
         foreach (var (time, _, bytes) in events.OrderBy(e => e.Time).ThenBy(e => e.Order))
         {
             WriteDelta(track, time - now);
@@ -58,7 +58,7 @@ static class MidiFile
         void SetCutoff(Part part)
         {
             const int soundFont = 120, cutoff = 8, unmoved = 0x2000;
-            int moved = unmoved - part.Timbre.Veil / 2;
+            var moved = unmoved - part.Timbre.Veil / 2;
             Control(0, part, 99, soundFont);
             Control(0, part, 98, cutoff);
             Control(0, part, 38, moved & 0x7F);
@@ -81,7 +81,7 @@ static class MidiFile
 
     static void WriteDelta(Stream stream, int value)
     {
-        for (int shift = 21; shift > 0; shift -= 7)
+        for (var shift = 21; shift > 0; shift -= 7)
             if (value >> shift != 0) stream.WriteByte((byte)(value >> shift & 0x7F | 0x80));
         stream.WriteByte((byte)(value & 0x7F));
     }

@@ -19,13 +19,13 @@ sealed record Model((float Pitch, float Loudness, float Ring)[] Partials, float 
 
     public void Play(float[] sound, Note note, Random random)
     {
-        float length = note.Length > 0 ? note.Length : Ring * MathF.Sqrt(MiddleC / note.From) + 0.05f;
+        var length = note.Length > 0 ? note.Length : Ring * MathF.Sqrt(MiddleC / note.From) + 0.05f;
         int start = (int)(note.Start * Rate), count = Math.Min((int)(length * 1.6f * Rate), sound.Length - start);
         float turn = 0;
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
             float time = i / (float)Rate, share = Math.Min(1, time / length);
-            float pitch = note.From * MathF.Pow(note.To / note.From, share);
+            var pitch = note.From * MathF.Pow(note.To / note.From, share);
             turn += pitch / Rate;
             float value = 0;
             foreach (var (height, loudness, ring) in Partials)

@@ -12,13 +12,13 @@ static class MusicCommand
 
     public static int Run(Workspace workspace, IReadOnlyCollection<string> names)
     {
-        string output = workspace.PathOf("rendered/music");
+        var output = workspace.PathOf("rendered/music");
         Directory.CreateDirectory(output);
         Parallel.ForEach(workspace.Files("sound/songs", "*.song").Where(file => names.Count == 0 || names.Contains(Path.GetFileNameWithoutExtension(file))), file =>
         {
             var song = Song.Read(workspace, file);
             PlayedNote[] notes = [.. new Arranger(song).Play()];
-            float[] piece = Render(song, notes);
+            var piece = Render(song, notes);
             Recording.WriteOgg(piece, Path.Combine(output, $"{song.File}.ogg"));
             Console.WriteLine(Describe(song, notes, piece));
         });
@@ -37,20 +37,20 @@ static class MusicCommand
     /// <summary>Plays three turns and keeps the second: so what rings on at the end is heard at the beginning, and no seam is.</summary>
     static float[] Render(Song song, PlayedNote[] turn)
     {
-        int length = (int)((long)song.Length * 60 * Recording.Rate / song.Tempo) * Recording.Channels;
+        var length = (int)((long)song.Length * 60 * Recording.Rate / song.Tempo) * Recording.Channels;
         if (song.IsOnce)
         {
-            float[] once = SoundFont.Play(song, turn);
+            var once = SoundFont.Play(song, turn);
             Array.Resize(ref once, length + Ring * Recording.Channels);
             Desk.Mix(once, ..length);
             return once;
         }
-        float[] sound = SoundFont.Play(song, Enumerable.Range(0, 3).SelectMany(i => turn.Select(note => note with { Start = note.Start + i * song.Length })));
+        var sound = SoundFont.Play(song, Enumerable.Range(0, 3).SelectMany(i => turn.Select(note => note with { Start = note.Start + i * song.Length })));
         Desk.Mix(sound, length..(2 * length));
-        float[] second = sound[length..(2 * length)];
-        for (int i = 0; i < Fade; i++)      // the last moment turns into what comes before the first note
+        var second = sound[length..(2 * length)];
+        for (var i = 0; i < Fade; i++)      // the last moment turns into what comes before the first note
         {
-            float share = i / (float)Fade;
+            var share = i / (float)Fade;
             second[^(Fade - i)] = second[^(Fade - i)] * (1 - share) + sound[length - Fade + i] * share;
         }
         return second;

@@ -10,7 +10,7 @@ readonly partial record struct Note(float From, float To, float Start, float Len
     public static Note? Read(string text)
     {
         if (Form.Match(text) is not { Success: true } match) return null;
-        float from = Pitch(match.Groups[1].Value);
+        var from = Pitch(match.Groups[1].Value);
         return new(from, match.Groups[2].Success ? Pitch(match.Groups[2].Value) : from, Value(3, 0), Value(4, 0), Value(5, 1));
 
         float Value(int group, float fallback) => match.Groups[group].Success ? float.Parse(match.Groups[group].Value, CultureInfo.InvariantCulture) : fallback;
@@ -19,7 +19,7 @@ readonly partial record struct Note(float From, float To, float Start, float Len
     /// <summary>The pitch of a note name, "A4" is 440.</summary>
     public static float Pitch(string name)
     {
-        int step = "C D EF G A B".IndexOf(name[0]) + (name[1] == '#' ? 1 : 0);
+        var step = "C D EF G A B".IndexOf(name[0]) + (name[1] == '#' ? 1 : 0);
         return 440 * MathF.Pow(2, (step - 9) / 12f + (name[^1] - '4'));
     }
 

@@ -21,11 +21,11 @@ static class NotesCommand
         {
             var timbre = Timbre.All[name];
             var part = new Part(name, timbre, timbre.Touch == Touch.Drum ? MidiFile.Drums : 0, 127, 0, 64, null);
-            int count = (highest - lowest) / HalfOctave + 1;
+            var count = (highest - lowest) / HalfOctave + 1;
             var notes = Enumerable.Range(0, count).Select(i => new PlayedNote(part, part.IsDrum ? timbre.Program : lowest + i * HalfOctave, i * Seconds, length, 100, true));
-            float[] sound = SoundFont.Play(MidiFile.Write(60, 0, [part], notes));
+            var sound = SoundFont.Play(MidiFile.Write(60, 0, [part], notes));
             float[] mono = [.. sound.Chunk(Recording.Channels).Select(both => both.Average())];
-            for (int i = 0; i < count; i++)
+            for (var i = 0; i < count; i++)
                 Recording.WriteOgg(Trim(mono[(i * Seconds * Recording.Rate)..Math.Min(mono.Length, (i + 1) * Seconds * Recording.Rate)], length, timbre.Touch == Touch.Blown), workspace.PathOf(Orchestra.FileOf(name, lowest + i * HalfOctave)), channels: 1);
         }
         return 0;
@@ -35,11 +35,11 @@ static class NotesCommand
     static float[] Trim(float[] note, float length, bool isBlown)
     {
         var (start, rise) = isBlown ? (0.5f, 0.008f) : (0.12f, 0.001f);
-        float peak = note.Max(MathF.Abs);
+        var peak = note.Max(MathF.Abs);
         int first = Array.FindIndex(note, value => MathF.Abs(value) > start * peak), last = Array.FindLastIndex(note, value => MathF.Abs(value) > End * peak);
         note = note[first..Math.Min(last, first + (int)(length * Recording.Rate))];
         const float fall = 0.05f;
-        for (int i = 0; i < note.Length; i++) note[i] *= Loudest / peak * Math.Min(1, Math.Min((i + 1) / rise, (note.Length - i) / fall) / Recording.Rate);
+        for (var i = 0; i < note.Length; i++) note[i] *= Loudest / peak * Math.Min(1, Math.Min((i + 1) / rise, (note.Length - i) / fall) / Recording.Rate);
         return note;
     }
 }

@@ -20,11 +20,11 @@ static class Recording
     /// <summary>Makes an Ogg file with oggenc; the same sound gives the same bytes.</summary>
     public static void WriteOgg(ReadOnlySpan<float> sound, string file, int channels = Channels)
     {
-        string draft = Path.GetTempFileName();
+        var draft = Path.GetTempFileName();
         try
         {
-            short[] samples = new short[sound.Length];
-            for (int i = 0; i < samples.Length; i++) samples[i] = (short)MathF.Round(sound[i] * short.MaxValue);
+            var samples = new short[sound.Length];
+            for (var i = 0; i < samples.Length; i++) samples[i] = (short)MathF.Round(sound[i] * short.MaxValue);
             File.WriteAllBytes(draft, MemoryMarshal.AsBytes(samples.AsSpan()));
             Programs.Run("oggenc", "-Q", "-r", "-R", $"{Rate}", "-B", "16", "-C", $"{channels}", "-q", "2", "-s", "1", "-o", file, draft);
         }

@@ -8,13 +8,13 @@ sealed class Sampler(IReadOnlyDictionary<int, float[]> notes) : IInstrument
 
     public void Play(float[] sound, Note note, Random random)
     {
-        float key = 69 + 12 * MathF.Log2(note.From / 440);
+        var key = 69 + 12 * MathF.Log2(note.From / 440);
         var (near, recorded) = notes.MinBy(other => Math.Abs(other.Key - key));
         float own = 440 * MathF.Pow(2, (near - 69) / 12f), place = 0;
         for (int i = (int)(note.Start * Recording.Rate), first = i; i < sound.Length && place < recorded.Length - 1; i++)
         {
             float time = (i - first) / (float)Recording.Rate, share = note.Length > 0 ? Math.Min(1, time / note.Length) : 0;
-            float left = note.Length > 0 ? Math.Clamp((note.Length + Release - time) / Release, 0, 1) : 1;
+            var left = note.Length > 0 ? Math.Clamp((note.Length + Release - time) / Release, 0, 1) : 1;
             if (left == 0) break;
             float between = place % 1, value = recorded[(int)place] * (1 - between) + recorded[(int)place + 1] * between;
             sound[i] += value * note.Loudness * left;

@@ -44,9 +44,9 @@ sealed partial class Song
         var song = new Song(file);
         Section? section = null;
         // An indented line goes on with the one before.
-        foreach (string line in System.IO.File.ReadAllText(workspace.PathOf(file)).ReplaceLineEndings("\n").Replace("\n  ", " ").Split('\n'))
+        foreach (var line in System.IO.File.ReadAllText(workspace.PathOf(file)).ReplaceLineEndings("\n").Replace("\n  ", " ").Split('\n'))
         {
-            string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             switch (words)
             {
                 case [] or ["#", ..]: break;
@@ -74,8 +74,8 @@ sealed partial class Song
 
     void ReadLine(Section section, string[] words)
     {
-        string name = words[0];
-        string[] rest = words[1..];
+        var name = words[0];
+        var rest = words[1..];
         if (name == "force") section.Force = Number(rest[0]);
         else if (name == "chords") section.Chords = [.. string.Join(' ', rest).Split('|').Select(bar => Array.ConvertAll(bar.Split(' ', StringSplitOptions.RemoveEmptyEntries), Chord.Read))];
         else if (rest.Length > 1 && rest.All(word => Written.IsMatch(word)))
@@ -93,8 +93,8 @@ sealed partial class Song
     Line ToLine(string[] words, Section? section)
     {
         if (section?.Voices.ContainsKey(words[0]) == true) return new(words[0], [], null, words.Length > 1 ? Number(words[1]) : 0);
-        string? fill = words is [.., "fill", var last] ? last : null;
-        string[] patterns = fill is null ? words : words[..^2];
+        var fill = words is [.., "fill", var last] ? last : null;
+        var patterns = fill is null ? words : words[..^2];
         if (Array.Find([.. patterns, fill ?? "."], pattern => pattern != "." && pattern.Length != StepsOfABar) is { } wrong) throw Fault(wrong, "does not fill a bar");
         return new(null, patterns, fill, 0);
     }
@@ -102,7 +102,7 @@ sealed partial class Song
     void AddPart(string name, int volume, string[] words)
     {
         var timbre = Timbre.All.GetValueOrDefault(name.TrimEnd('2', '3')) ?? throw Fault(name, "is no instrument");
-        int channel = timbre.Touch == Touch.Drum ? MidiFile.Drums : parts.Count(part => !part.IsDrum);
+        var channel = timbre.Touch == Touch.Drum ? MidiFile.Drums : parts.Count(part => !part.IsDrum);
         if (channel >= MidiFile.Drums && timbre.Touch != Touch.Drum) channel++;
         int room = UsualRoom, place = Middle;
         while (words is [var what and ("room" or "place"), var value, .. var rest])

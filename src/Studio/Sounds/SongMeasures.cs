@@ -31,8 +31,8 @@ sealed class SongMeasures
 
     static IEnumerable<(PlayedNote One, PlayedNote Other)> FindRubs(PlayedNote[] notes)
     {
-        for (int i = 0; i < notes.Length; i++)
-            for (int k = i + 1; k < notes.Length && notes[k].Start < notes[i].Start + notes[i].Length; k++)
+        for (var i = 0; i < notes.Length; i++)
+            for (var k = i + 1; k < notes.Length && notes[k].Start < notes[i].Start + notes[i].Length; k++)
                 if (Math.Abs(notes[i].Key - notes[k].Key) is 1 or 11 or 13
                     && Math.Min(notes[i].Start + notes[i].Length, notes[k].Start + notes[k].Length) - notes[k].Start >= Noticed - 0.06f)
                     yield return (notes[i], notes[k]);

@@ -28,7 +28,7 @@ sealed class SongPicture
         drums = [.. song.Parts.Where(part => part.IsDrum)];
         lowest = notes.Where(note => !note.Part.IsDrum).Min(note => note.Key);
         highest = notes.Where(note => !note.Part.IsDrum).Max(note => note.Key);
-        string file = workspace.PathOf($"rendered/music/{song.File}.ogg");
+        var file = workspace.PathOf($"rendered/music/{song.File}.ogg");
         if (File.Exists(file)) sound = Recording.ReadOgg(file);
     }
 
@@ -38,7 +38,7 @@ sealed class SongPicture
     /// <summary>Writes a page for each song whose name begins so.</summary>
     public static void WriteAll(Workspace workspace, string group, string folder)
     {
-        foreach (string file in workspace.Files("sound/songs", "*.song"))
+        foreach (var file in workspace.Files("sound/songs", "*.song"))
         {
             string name = Path.GetFileNameWithoutExtension(file), page = Path.Combine(folder, $"songs-{name}.png");
             if (!$"songs/{name}".StartsWith(group, StringComparison.Ordinal)) continue;
@@ -62,15 +62,15 @@ sealed class SongPicture
         var canvas = surface.Canvas;
         canvas.Clear(Ink.Page);
         canvas.Write($"{song.File}    {Summary()}", 12, 18, new(17) { Color = Ink.Brown, Align = 0 });
-        for (int i = 0; i < song.Parts.Count; i++)
+        for (var i = 0; i < song.Parts.Count; i++)
             canvas.Write(song.Parts[i].Name, 12, Top + 20 + i * 17, new(13) { Color = ColourOf(song.Parts[i]), Align = 0 });
-        int bar = 0;
+        var bar = 0;
         foreach (var section in song.Sections)
-            for (int i = 0; i < section.Chords.Length; i++, bar++)
+            for (var i = 0; i < section.Chords.Length; i++, bar++)
             {
                 var corner = Corner(bar);
                 canvas.DrawRect(corner.X, corner.Y, BarWidth, RowHeight - RowGap, new() { Color = bar % 2 == 0 ? Ink.PageDark.Fade(0.5f) : Ink.White.Fade(0.4f) });
-                string chords = string.Join("  ", section.Chords[i].Select(chord => chord.Name));
+                var chords = string.Join("  ", section.Chords[i].Select(chord => chord.Name));
                 canvas.Write(i == 0 ? $"[{section.Name}]  {chords}" : chords, corner.X + 3, corner.Y - 8, new(12) { Color = Ink.Weak, Align = 0 });
             }
         foreach (var note in notes.OrderBy(note => note.IsTune)) Paint(canvas, note);
@@ -91,7 +91,7 @@ sealed class SongPicture
     SKPoint PlaceOf(PlayedNote note)
     {
         var corner = Corner(note.Start / song.Beats);
-        float keys = (highest - lowest + 2) * KeyHeight;
+        var keys = (highest - lowest + 2) * KeyHeight;
         return corner + new SKPoint(0, note.Part.IsDrum ? keys + (Array.IndexOf(drums, note.Part) + 0.5f) * DrumHeight : (highest - note.Key + 1) * KeyHeight);
     }
 
@@ -99,7 +99,7 @@ sealed class SongPicture
     void Paint(SKCanvas canvas, PlayedNote note)
     {
         var place = PlaceOf(note);
-        float length = note.Part.IsDrum ? 4 : Math.Max(4, note.Length * BarWidth / song.Beats - 1);
+        var length = note.Part.IsDrum ? 4 : Math.Max(4, note.Length * BarWidth / song.Beats - 1);
         var box = SKRect.Create(place.X, place.Y - KeyHeight / 2, length, KeyHeight);
         canvas.DrawRoundRect(box, 2, 2, new() { Color = ColourOf(note.Part).Fade(Math.Clamp(note.Loudness / 95f, 0.3f, 1)), IsAntialias = true });
         if (note.IsTune) canvas.DrawRoundRect(box, 2, 2, new() { Color = Ink.Brown, IsStroke = true, StrokeWidth = 1.2f, IsAntialias = true });
@@ -108,11 +108,11 @@ sealed class SongPicture
     void PaintLoudness(SKCanvas canvas, double[] course)
     {
         const double stepsOfASecond = 10;
-        for (int i = 0; i < course.Length; i++)
+        for (var i = 0; i < course.Length; i++)
         {
-            float bar = (float)(i / stepsOfASecond * song.Tempo / 60 / song.Beats);
+            var bar = (float)(i / stepsOfASecond * song.Tempo / 60 / song.Beats);
             var corner = Corner(bar);
-            float height = (float)Math.Clamp((course[i] - Softest) / (Loudest - Softest), 0, 1) * LoudHeight;
+            var height = (float)Math.Clamp((course[i] - Softest) / (Loudest - Softest), 0, 1) * LoudHeight;
             canvas.DrawRect(corner.X, corner.Y + RowHeight - RowGap - height, 4, height, new() { Color = Ink.Weak.Fade(0.55f) });
         }
     }

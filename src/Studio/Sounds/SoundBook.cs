@@ -13,10 +13,10 @@ sealed class SoundBook : IAssetBook
     {
         var orchestra = new Orchestra(workspace);
         var written = Effect.ReadAll(workspace, orchestra);
-        foreach (string path in AssetPlan.Addresses)
+        foreach (var path in AssetPlan.Addresses)
             if (path.StartsWith(Effects, StringComparison.Ordinal))
             {
-                string name = Path.GetFileNameWithoutExtension(path);
+                var name = Path.GetFileNameWithoutExtension(path);
                 yield return ToAsset(path, written.GetValueOrDefault(name) ?? Motif(name, orchestra));
             }
             else if (path.StartsWith(Music, StringComparison.Ordinal) && MusicFile(workspace, Path.GetFileName(path)) is { } file)
@@ -27,7 +27,7 @@ sealed class SoundBook : IAssetBook
     public static IEnumerable<Asset> BuiltIn(Workspace workspace)
     {
         var written = Effect.ReadAll(workspace, new(workspace));
-        foreach (string name in new[] { "Se_button_negative01", "Se_button_negative02", "Se_button_negative03", "Se_button_positive01", "Se_button_positive02", "Se_button_positive03", "se001a" }.Concat(written.Keys.Where(IsVoice)))
+        foreach (var name in new[] { "Se_button_negative01", "Se_button_negative02", "Se_button_negative03", "Se_button_positive01", "Se_button_positive02", "Se_button_positive03", "se001a" }.Concat(written.Keys.Where(IsVoice)))
             yield return ToAsset($"{Effects}{name}.wav", written[name]);
         if (MusicFile(workspace, "bgm_10000001.ogg") is { } file)
             yield return Asset.FromFile(workspace, file, $"{Music}bgm_10000001.ogg");
@@ -42,7 +42,7 @@ sealed class SoundBook : IAssetBook
 
     static Effect Motif(string name, Orchestra orchestra)
     {
-        int seed = name.Aggregate(7, (sum, letter) => sum * 31 + letter) & int.MaxValue;
+        var seed = name.Aggregate(7, (sum, letter) => sum * 31 + letter) & int.MaxValue;
         string[] things = ["marimba", "glass", "harp", "glockenspiel", "pizzicato"];
         var notes = Enumerable.Range(0, 2 + seed % 3).Select(i => FormattableString.Invariant($"{Scale[(seed / (i + 2) + i * 2) % Scale.Length]}@{i * 0.08f}*0.6"));
         return new(name, $"{things[seed % things.Length]} {string.Join(' ', notes)}; wood {Scale[seed % 5]}*0.4", orchestra);

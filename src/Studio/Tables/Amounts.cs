@@ -8,5 +8,5 @@ static class Amounts
     public static IEnumerable<(string Name, int Count)> Read(string text, string separator) =>
         from part in text.Split(separator, StringSplitOptions.RemoveEmptyEntries)
         let star = part.LastIndexOf('*')
-        select star > 0 && int.TryParse(part[(star + 1)..], NumberStyles.None, CultureInfo.InvariantCulture, out int count) ? (part[..star], count) : (part, 1);
+        select star > 0 && int.TryParse(part[(star + 1)..], NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? (part[..star], count) : (part, 1);
 }

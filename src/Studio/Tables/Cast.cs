@@ -62,7 +62,7 @@ static class Cast
 
     static void AddCostume(MasterRows rows, TableRow line)
     {
-        long id = line.Long("id");
+        var id = line.Long("id");
         rows.Add(line.Origin, new CostumeMaster { CostumeId = id, Name = line["name"], PersonId = line.Int("person") });
         rows.Add(line.Origin, new CostumePermissionMaster
         {

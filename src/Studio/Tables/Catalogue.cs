@@ -29,7 +29,7 @@ static class Catalogue
 
     static void AddDish(MasterRows rows, Workspace workspace, TableRow line, ILookup<string?, int> foods)
     {
-        int id = line.Int("id");
+        var id = line.Int("id");
         rows.Add(line.Origin, new CookingMaster
         {
             CookingId = id,

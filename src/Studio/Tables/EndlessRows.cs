@@ -95,7 +95,7 @@ static class EndlessRows
     static int Tiles(Workspace workspace, TableRow board)
     {
         var set = workspace.Table("stages/gimmick-sets.csv").Rows.FirstOrDefault(line => line.Int("set") == board.Int("set"));
-        int waiting = set is null ? 0 : GimmickPlan.ReadAll(set, workspace).Where(gimmick => gimmick.Type == Puzzles.GimmickType.Line).Sum(gimmick => gimmick.Numbers[0]);
+        var waiting = set is null ? 0 : GimmickPlan.ReadAll(set, workspace).Where(gimmick => gimmick.Type == Puzzles.GimmickType.Line).Sum(gimmick => gimmick.Numbers[0]);
         return workspace.Layouts.Get(board.Int("layout")).FieldList.Count + waiting;
     }
 }

@@ -123,7 +123,7 @@ sealed class FloorBuilder(MasterRows rows, Workspace workspace, Furnishing furni
             workspace.Problems.Add(chair.Line.Origin, $"level {level}: nobody can reach this seat or its place at the table");
             return;
         }
-        int serving = AddPoint(table, ActionType.Serve, server, dish with { Z = OnTop });
+        var serving = AddPoint(table, ActionType.Serve, server, dish with { Z = OnTop });
         rows.Add(chair.Line.Origin, new ActionLinkMaster { ActionLinkId = chair.Layout, Index = 1, ActionPositionId = serving });
         AddPoint(chair, ActionType.Furniture, entry, chair.Cell, link: chair.Layout);
     }
@@ -140,7 +140,7 @@ sealed class FloorBuilder(MasterRows rows, Workspace workspace, Furnishing furni
     /// <summary>The cells from which a dish is served. A cook stands at the end of his counter, where he shows his face; a waiter at a near side of the table.</summary>
     static List<Cell?> Servers(Piece chair, Piece table, Cell dish)
     {
-        bool isAlongX = chair.Facing == Direction.SE;
+        var isAlongX = chair.Facing == Direction.SE;
         Cell across = table.Rect.GetStraddlePosition(chair.Cell, chair.Facing);
         Cell end = isAlongX ? new(table.Rect.right + 1, dish.Y) : new(dish.X, table.Rect.top + 1);
         Cell start = isAlongX ? new(table.Rect.left - 1, dish.Y) : new(dish.X, table.Rect.bottom - 1);
@@ -153,7 +153,7 @@ sealed class FloorBuilder(MasterRows rows, Workspace workspace, Furnishing furni
     /// <summary>Dishes are put down from behind the counter and taken away from its front, at the same spots.</summary>
     void AddPassing(Piece counter)
     {
-        for (int y = counter.Rect.bottom + DishPitch / 2; y <= counter.Rect.top; y += DishPitch)
+        for (var y = counter.Rect.bottom + DishPitch / 2; y <= counter.Rect.top; y += DishPitch)
         {
             var dish = new Cell(counter.Middle.X, y, OnTop);
             AddPoint(counter, ActionType.Storage, new(counter.Rect.right + 1, y), dish);
@@ -163,8 +163,8 @@ sealed class FloorBuilder(MasterRows rows, Workspace workspace, Furnishing furni
 
     int AddPoint(Piece piece, ActionType type, Cell stand, Cell act, int link = 0)
     {
-        int number = points[piece.Layout] = points.GetValueOrDefault(piece.Layout) + 1;
-        int id = piece.Layout * 20 + number;
+        var number = points[piece.Layout] = points.GetValueOrDefault(piece.Layout) + 1;
+        var id = piece.Layout * 20 + number;
         var (from, to) = (stand - piece.Cell, act - piece.Cell);
         rows.Add(piece.Line.Origin, new ActionPositionMaster
         {
@@ -190,7 +190,7 @@ sealed class FloorBuilder(MasterRows rows, Workspace workspace, Furnishing furni
         foreach (var cook in stoves.GroupBy(stove => stove.Line.Cook).OrderBy(cook => cook.Key))
         {
             var stove = cook.First();
-            int place = AddPlace(stove.Line, cook.Key == 1 ? RestaurantPositionType.CookMain : RestaurantPositionType.CookSub, new(stove.Rect.right + 1, stove.Middle.Y));
+            var place = AddPlace(stove.Line, cook.Key == 1 ? RestaurantPositionType.CookMain : RestaurantPositionType.CookSub, new(stove.Rect.right + 1, stove.Middle.Y));
             AddWorkplaces(stove.Line, place, RestaurantPositionsFurnitureType.Kitchenware, cook);
             AddWorkplaces(stove.Line, place, RestaurantPositionsFurnitureType.Counter, counters.OrderBy(counter => Distance(counter.Middle, stove.Middle)).Take(1));
         }
@@ -206,7 +206,7 @@ sealed class FloorBuilder(MasterRows rows, Workspace workspace, Furnishing furni
 
     int AddPlace(PlanLine line, RestaurantPositionType type, Cell cell)
     {
-        int id = country * 10_000 + level * 100 + ++places;
+        var id = country * 10_000 + level * 100 + ++places;
         rows.Add(line.Origin, new RestaurantPositionMaster
         {
             PositionId = id,
@@ -221,7 +221,7 @@ sealed class FloorBuilder(MasterRows rows, Workspace workspace, Furnishing furni
 
     void AddWorkplaces(PlanLine line, int place, RestaurantPositionsFurnitureType type, IEnumerable<Piece> furniture)
     {
-        int index = (int)type * 10;
+        var index = (int)type * 10;
         foreach (var piece in furniture)
             rows.Add(line.Origin, new RestaurantPositionsFurnitureMaster { PositionId = place, Index = ++index, Type = (int)type, LayoutId = piece.Layout });
     }

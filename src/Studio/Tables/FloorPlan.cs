@@ -30,16 +30,16 @@ public sealed class FloorPlan
     /// <summary>The plans of a country by level.</summary>
     public static IReadOnlyDictionary<int, FloorPlan> Read(string content, int country, Problems problems)
     {
-        string file = $"restaurants/floors/country-{country}.txt";
+        var file = $"restaurants/floors/country-{country}.txt";
         var plans = new Dictionary<int, FloorPlan>();
         var lines = new List<PlanLine>();
         var names = new Dictionary<string, string>();
         int level = 0, size = 0;
         int[]? kitchen = null;
-        string[] text = File.Exists(Path.Combine(content, file)) ? File.ReadAllLines(Path.Combine(content, file)) : [];
-        for (int i = 0; i < text.Length; i++)
+        var text = File.Exists(Path.Combine(content, file)) ? File.ReadAllLines(Path.Combine(content, file)) : [];
+        for (var i = 0; i < text.Length; i++)
         {
-            string[] words = text[i].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            var words = text[i].Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0 || words[0] == "#") continue;
             var origin = new Origin(file, i + 1);
             int[] numbers = [.. words.Skip(1).Where(word => int.TryParse(word, out _)).Select(int.Parse)];

@@ -35,8 +35,8 @@ static class Floors
         int[] dishes = [.. rows.Get<MissionAchievementSettingMaster>().Where(order => missions.Contains(order.MissionId))
             .SelectMany(order => order.GetDishes()).Select(dish => dish.CookingId).Distinct().Order()];
         var cooks = stoves.OrderBy(cook => cook.Key).ToList();
-        for (int i = 0; i < dishes.Length; i++)
-            foreach (int layout in cooks[i % cooks.Count])
+        for (var i = 0; i < dishes.Length; i++)
+            foreach (var layout in cooks[i % cooks.Count])
                 rows.Add(rows.OriginOf(restaurant), new CookingFurnitureMaster { CookingId = dishes[i], Index = layout, LayoutId = layout });
     }
 }

@@ -25,7 +25,7 @@ sealed class Furnishing
         var named = new List<(int Series, string Name, FurnitureMaster Row)>();
         foreach (var line in workspace.Table("things/furniture.csv").Rows)
         {
-            int id = line.Int("id");
+            var id = line.Int("id");
             var row = new FurnitureMaster
             {
                 FurnitureId = id,
@@ -69,5 +69,5 @@ sealed class Furnishing
         _ => direction,
     };
 
-    static int Series(int country) => country == App.Common.TUTORIAL_COUNTRY ? 102 : 100 + country;
+    static int Series(int country) => country == App.Common.TutorialCountry ? 102 : 100 + country;
 }

@@ -19,7 +19,7 @@ public sealed class MasterRows
     public void Complete<TRow>(Func<TRow, TRow> complete) where TRow : class
     {
         var rows = (List<TRow>)Table<TRow>();
-        for (int i = 0; i < rows.Count; i++)
+        for (var i = 0; i < rows.Count; i++)
         {
             var row = complete(rows[i]);
             origins[row] = origins[rows[i]];

@@ -77,7 +77,7 @@ sealed class Orders
 
     int Guest(TableRow line)
     {
-        if (guests.TryGetValue(line["guest"], out int character)) return character;
+        if (guests.TryGetValue(line["guest"], out var character)) return character;
         problems.Add(line.Origin, $"there is no guest {line["guest"]}");
         return 0;
     }

@@ -12,7 +12,7 @@ static class PlainTables
     public static void AddTo(MasterRows rows, Workspace workspace)
     {
         var known = MemoryDatabase.GetMetaDatabase();
-        foreach (string file in workspace.Files("tables", "*.csv"))
+        foreach (var file in workspace.Files("tables", "*.csv"))
         {
             if (known.TryGetValue(Path.GetFileNameWithoutExtension(file), out var table))
                 ReadMethod.MakeGenericMethod(table.RecordType).Invoke(null, [rows, workspace, file, table]);
@@ -24,7 +24,7 @@ static class PlainTables
     static void Read<TRow>(MasterRows rows, Workspace workspace, string file, MetaTable meta) where TRow : class
     {
         var table = workspace.Table(file);
-        foreach (string heading in table.Columns)
+        foreach (var heading in table.Columns)
             if (meta.Columns.All(column => column.WireKey != heading))
                 workspace.Problems.Add(new(file), $"{meta.Name} has no column {heading}");
         foreach (var line in table.Rows)

@@ -11,7 +11,7 @@ static class RestaurantLevels
         var staff = workspace.Table("things/countries.csv").Rows.ToDictionary(line => line.Int("id"));
         foreach (var line in workspace.Table("restaurants/levels.csv").Rows)
         {
-            int country = line.Int("country");
+            var country = line.Int("country");
             rows.Add(line.Origin, new RestaurantMaster
             {
                 RestaurantId = line.Int("id"),

@@ -22,7 +22,7 @@ static class StageRows
         foreach (var course in Course.ReadAll(workspace).GroupBy(stage => stage.Country))
         {
             var stages = course.OrderBy(stage => stage.Number).ToList();
-            for (int i = 0; i < stages.Count; i++) AddStage(rows, workspace, stages[i], i + 1 < stages.Count ? stages[i + 1].Id : 0, foods);
+            for (var i = 0; i < stages.Count; i++) AddStage(rows, workspace, stages[i], i + 1 < stages.Count ? stages[i + 1].Id : 0, foods);
         }
     }
 
@@ -57,19 +57,19 @@ static class StageRows
     /// </summary>
     public static void AddFoods(MasterRows rows, Origin origin, int stage, int country, int turn, int tiles, int pairsOfEach)
     {
-        int wanted = tiles / 2 / pairsOfEach;
-        int count = (wanted + FoodsOfAGroup - 1) / FoodsOfAGroup;
+        var wanted = tiles / 2 / pairsOfEach;
+        var count = (wanted + FoodsOfAGroup - 1) / FoodsOfAGroup;
         if (pairsOfEach == 2) count = Math.Min(count, (tiles / 2 - 1) / FoodsOfAGroup);
 
         int[] own = [.. Enumerable.Range(0, 4).Select(i => country * 10 + 1 + (i + turn) % 4)];
         int[] others = [.. Enumerable.Range(0, 12).Select(i => (2 + (country - 1 + i / 4) % 4) * 10 + 1 + (i + turn) % 4)];
         var groups = own.Take(3).Concat(SharedGroups).Concat(own.Skip(3)).Concat(others).Take(count);
-        foreach (int group in groups) rows.Add(origin, new FieldSettingMaster { StageId = stage, GroupId = group, ForceCount = 1, Weight = 10 });
+        foreach (var group in groups) rows.Add(origin, new FieldSettingMaster { StageId = stage, GroupId = group, ForceCount = 1, Weight = 10 });
     }
 
     static void AddGimmicks(MasterRows rows, Workspace workspace, Stage stage)
     {
-        int number = 0;
+        var number = 0;
         foreach (var gimmick in stage.Gimmicks) rows.Add(stage.Origin, Gimmick(workspace, stage.Id, ++number, gimmick, stage.Layout));
     }
 
@@ -91,14 +91,14 @@ static class StageRows
         var row = layout.FieldList.Where(slot => slot.Z == 0 && slot.Y % 4 == 0).GroupBy(slot => slot.Y)
             .OrderByDescending(slots => slots.Count()).ThenBy(slots => Math.Abs(slots.Key - 8)).FirstOrDefault();
         if (row is null) return default;
-        int left = row.Min(slot => slot.X) / 2;
+        var left = row.Min(slot => slot.X) / 2;
         return (left, row.Key / 4, row.Max(slot => slot.X) / 2 + 1 - left);
     }
 
     static void AddRewards(MasterRows rows, Workspace workspace, Stage stage, Dictionary<string, int> foods)
     {
-        int number = 0;
-        bool isTenth = stage.Number % 10 == 0;
+        var number = 0;
+        var isTenth = stage.Number % 10 == 0;
         int[] boosters = [Common.ITEM_HINT_ID, Common.ITEM_SHUFFLE_ID, Common.ITEM_SWAP_ID, Common.ITEM_PELLOWIND_ID];
         if (!isTenth) Add(Common.REWARD_FIRST_CLEAR, ObjectType.Stamina, 1, 1);
         else if (stage.Number % 20 == 0) Add(Common.REWARD_FIRST_CLEAR, ObjectType.Currency, 1, stage.Number == 100 ? 50 : 20);
@@ -123,8 +123,8 @@ static class StageRows
     /// <summary>The newest food of the country twice, an older one, and one of those that all countries share.</summary>
     static List<(int Food, int Count)> Dropped(Stage stage)
     {
-        int[] own = Drops.Own(stage.Country, stage.Number);
-        int older = own[stage.Number * 7 % own.Length];
+        var own = Drops.Own(stage.Country, stage.Number);
+        var older = own[stage.Number * 7 % own.Length];
         List<(int, int)> drops = [(own[^1], 2)];
         if (older != own[^1]) drops.Add((older, 1));
         drops.Add((Drops.Common[stage.Number % Drops.Common.Length], 1));
@@ -141,10 +141,10 @@ static class StageRows
     static List<(int Food, int Count)> Written(Workspace workspace, Stage stage, Dictionary<string, int> foods)
     {
         var drops = new List<(int, int)>();
-        foreach (string part in stage.Line["foods"].Split(' '))
+        foreach (var part in stage.Line["foods"].Split(' '))
         {
-            string[] words = part.Split('*');
-            if (foods.TryGetValue(words[0], out int food)) drops.Add((food, words.Length > 1 && int.TryParse(words[1], out int count) ? count : 1));
+            var words = part.Split('*');
+            if (foods.TryGetValue(words[0], out var food)) drops.Add((food, words.Length > 1 && int.TryParse(words[1], out var count) ? count : 1));
             else workspace.Problems.Add(stage.Origin, $"{words[0]} is no food");
         }
         return drops;
@@ -156,10 +156,10 @@ static class StageRows
     /// <summary>A star target as written: "score 4200", "time 20", "combo 12"; until it has been tuned a clear is enough.</summary>
     public static (StarTask Task, int Param) Star(Workspace workspace, TableRow line, string column)
     {
-        string text = line[column];
+        var text = line[column];
         if (text == "") return (StarTask.Clear, 0);
         if (text.Split(' ') is [var task, .. var numbers] && Enum.TryParse(task, ignoreCase: true, out StarTask kind)
-            && int.TryParse(numbers.FirstOrDefault("0"), NumberStyles.None, CultureInfo.InvariantCulture, out int param))
+            && int.TryParse(numbers.FirstOrDefault("0"), NumberStyles.None, CultureInfo.InvariantCulture, out var param))
             return (kind, param);
         workspace.Problems.Add(line.Origin, $"{column}: \"{text}\" is no target");
         return default;

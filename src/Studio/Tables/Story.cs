@@ -22,11 +22,11 @@ sealed record Story(Origin Origin, int Id, string Heading, string Title, StoryOr
     {
         var speakers = rows.Get<CharacterMaster>().Where(character => character.PersonId > 0).ToDictionary(character => character.Name!, character => character.CharacterId);
         var orders = StoryOrder.All(rows);
-        foreach (string file in workspace.Files("stories", "*.txt"))
+        foreach (var file in workspace.Files("stories", "*.txt"))
         {
-            string[] lines = File.ReadAllLines(workspace.PathOf(file));
+            var lines = File.ReadAllLines(workspace.PathOf(file));
             var origin = new Origin(file);
-            if (!int.TryParse(Path.GetFileNameWithoutExtension(file), out int id) || lines is not [var heading, var title, "", .. var speeches])
+            if (!int.TryParse(Path.GetFileNameWithoutExtension(file), out var id) || lines is not [var heading, var title, "", .. var speeches])
             {
                 workspace.Problems.Add(origin, "a story is named by its id and begins with heading, title and an empty line");
                 continue;
@@ -42,7 +42,7 @@ sealed record Story(Origin Origin, int Id, string Heading, string Title, StoryOr
 
     public void AddTo(MasterRows rows)
     {
-        int speaker = Lines.Select(line => line.Talk.characterID).FirstOrDefault();
+        var speaker = Lines.Select(line => line.Talk.characterID).FirstOrDefault();
         if (IsEvent)
             rows.Add(Origin, new EventStoryMaster
             {
@@ -58,7 +58,7 @@ sealed record Story(Origin Origin, int Id, string Heading, string Title, StoryOr
             rows.Add(Origin, new StoryMaster
             {
                 StoryId = Id,
-                CountryId = Id / 1000 == TutorialStories ? App.Common.TUTORIAL_COUNTRY : Id / 1000 - 100,
+                CountryId = Id / 1000 == TutorialStories ? App.Common.TutorialCountry : Id / 1000 - 100,
                 HeaderText = Heading,
                 Title = Title,
                 CharacterId = speaker,

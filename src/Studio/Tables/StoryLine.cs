@@ -15,7 +15,7 @@ sealed record StoryLine(Origin Origin, CharacterTalk Talk)
         var (head, text) = line.Split(": ", 2) is [var before, var after] ? (before, after) : (line, "");
         if (line.Contains('{')) return Refuse($"\"{line[line.IndexOf('{')..]}\" names nothing that belongs to this story");
         if (head.Split(' ') is not [var place, var name, var manner, .. var rest] || !Enum.TryParse(place, ignoreCase: true, out CharacterTalk.Position position)
-            || !speakers.TryGetValue(name, out int speaker) || rest is not ([] or [Thought]))
+            || !speakers.TryGetValue(name, out var speaker) || rest is not ([] or [Thought]))
             return Refuse($"\"{head}\" must name a place, a speaker of the cast and a movement or effect");
 
         var talk = new CharacterTalk { position = position, characterID = speaker, talkText = text };

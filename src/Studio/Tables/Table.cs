@@ -24,7 +24,7 @@ public sealed class Table(IReadOnlyList<string> columns, IReadOnlyList<TableRow>
             if (row.ColCount != columns.Length)
                 problems.Add(origin, $"{row.ColCount} values under {columns.Length} headings");
             var cells = new Dictionary<string, string>(columns.Length);
-            for (int i = 0; i < columns.Length; i++) cells[columns[i]] = i < row.ColCount ? row[i].ToString() : "";
+            for (var i = 0; i < columns.Length; i++) cells[columns[i]] = i < row.ColCount ? row[i].ToString() : "";
             rows.Add(new(origin, cells, problems));
         }
         return new(columns, rows);
@@ -44,16 +44,16 @@ public sealed class TableRow(Origin origin, IReadOnlyDictionary<string, string> 
     /// <summary>A whole number; an empty cell is 0, an unreadable one a problem.</summary>
     public long Long(string column)
     {
-        string text = this[column];
+        var text = this[column];
         if (text == "") return 0;
-        if (long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long value)) return value;
+        if (long.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value)) return value;
         problems.Add(origin, $"{column}: \"{text}\" is no whole number");
         return 0;
     }
 
     public int Int(string column)
     {
-        long value = Long(column);
+        var value = Long(column);
         if (value is >= int.MinValue and <= int.MaxValue) return (int)value;
         problems.Add(origin, $"{column}: {value} is too large");
         return 0;

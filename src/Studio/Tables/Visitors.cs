@@ -17,11 +17,11 @@ static class Visitors
     public static void AddTo(MasterRows rows, RestaurantMaster restaurant)
     {
         var (country, level) = (restaurant.CountryId, restaurant.Level);
-        int count = country == Common.TUTORIAL_COUNTRY ? level == 3 ? 5 : 0 : 2 + (level - 1) * 4 / 9;
-        int regulars = count >= FewestAtTwoRegulars ? 2 : 1;
+        var count = country == Common.TutorialCountry ? level == 3 ? 5 : 0 : 2 + (level - 1) * 4 / 9;
+        var regulars = count >= FewestAtTwoRegulars ? 2 : 1;
         var people = Choose(rows.Get<CharacterMaster>().Where(character => character.IsCharacterTypeMob()), country).Take(count - regulars)
             .Concat(Choose(rows.Get<CharacterMaster>().Where(character => !character.IsCharacterTypeMob()), country).Where(character => !WorksIn(rows, restaurant, character)).Take(regulars));
-        int number = country * 10_000 + level * 100;
+        var number = country * 10_000 + level * 100;
         foreach (var character in people.Take(count))
             rows.Add(rows.OriginOf(restaurant), new HangaroundCharacterMaster { Index = ++number, CountryId = country, Level = level, CharacterId = character.CharacterId });
     }

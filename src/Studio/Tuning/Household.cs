@@ -29,7 +29,7 @@ sealed class Household : ITurn
         (State.SuRestaurantCooking, State.SuRestaurantCharacter, State.SuStageProgress) = ([], [], []);
         this.Staff(Common.DEFAULT_COUNTRY);
         this.FillOrders(Common.DEFAULT_COUNTRY);
-        for (int i = 0; i < StagesOfTutorial; i++) Clear(NextStage(Common.DEFAULT_COUNTRY));
+        for (var i = 0; i < StagesOfTutorial; i++) Clear(NextStage(Common.DEFAULT_COUNTRY));
     }
 
     public MemoryDatabase Database { get; }
@@ -54,7 +54,7 @@ sealed class Household : ITurn
         {
             this.PutOnCounter(State.FindUserMission(country, cooked.MissionId)!, cooked.CookingNumber);
             var dish = DishesOf(cooked.MissionId).First(dish => dish.Number == cooked.CookingNumber);
-            foreach (int payment in this.Eat(State.FindUserMission(country, cooked.MissionId)!, dish)) this.Add(ObjectType.Fund, country, payment);
+            foreach (var payment in this.Eat(State.FindUserMission(country, cooked.MissionId)!, dish)) this.Add(ObjectType.Fund, country, payment);
         }
         if (done.Length > 0) Wait(Meal);
     }
@@ -73,9 +73,9 @@ sealed class Household : ITurn
             || State.FindUserRestaurantCookings(country).Length > 0 || !RestaurantRules.IsCanExtend(Database, State, country)) return false;
 
         this.TryTakeFund(country, special.Fund);
-        int[] opened = this.Expand(country);
+        var opened = this.Expand(country);
         Wait(Growth);
-        foreach (int grown in opened.Append(country)) levels[(grown, State.FindUserRestaurant(grown)!.CountryLevel)] = Age;
+        foreach (var grown in opened.Append(country)) levels[(grown, State.FindUserRestaurant(grown)!.CountryLevel)] = Age;
         return true;
     }
 

@@ -48,7 +48,7 @@ sealed class Owner(MemoryDatabase database, StageOdds odds, int seed)
         while (house.Now < end && !isEnough())
         {
             int[] countries = [.. house.State.SuRestaurant!.OrderBy(IsGrown).SelectMany(restaurant => ByNeed(restaurant.CountryId)).Distinct()];
-            foreach (int country in countries) LookAfter(country);
+            foreach (var country in countries) LookAfter(country);
             if (Play(countries)) continue;
             var done = house.State.SuRestaurantCooking!.Select(dish => Dates.Read(dish.CookingFinishAt)).DefaultIfEmpty(DateTime.MaxValue).Min();
             if (done > end) return;
@@ -75,7 +75,7 @@ sealed class Owner(MemoryDatabase database, StageOdds odds, int seed)
             if (house.HasFreeStove(country) && RestaurantRules.IsCanCook(database, house.State.SuFood, dish.CookingId, dish.Count).CanCook)
                 house.Cook(house.State.FindUserMission(country, order.MissionId)!, dish, isFirst: false);
 
-        bool canGoOn = house.State.FindUserRestaurantCookings(country).Length > 0 || house.Waiting(country).Any(wish => house.CanWin(country, wish.Dish));
+        var canGoOn = house.State.FindUserRestaurantCookings(country).Length > 0 || house.Waiting(country).Any(wish => house.CanWin(country, wish.Dish));
         if (!canGoOn) Idle ??= $"country {country} at level {house.State.FindUserRestaurant(country)!.CountryLevel} after {house.Age:d\\.hh\\:mm}";
     }
 
@@ -83,7 +83,7 @@ sealed class Owner(MemoryDatabase database, StageOdds odds, int seed)
     List<(UserMission Order, OrderedDish Dish)> Wishes(int country)
     {
         var wishes = house.Waiting(country).OrderBy(wish => house.IsNormal(wish.Order.MissionId)).ToList();
-        bool isGrowing = house.State.FindUserMissions(country).Any(order => order.IsOpen && !house.IsNormal(order.MissionId))
+        var isGrowing = house.State.FindUserMissions(country).Any(order => order.IsOpen && !house.IsNormal(order.MissionId))
             && RestaurantRules.IsCanExtend(database, house.State, country);
         return isGrowing ? wishes.FindAll(wish => !house.IsNormal(wish.Order.MissionId)) : wishes;
     }
@@ -93,7 +93,7 @@ sealed class Owner(MemoryDatabase database, StageOdds odds, int seed)
     {
         isOnward = !isOnward;
         var (lacking, next) = (countries.Select(StageFor), countries.Select(house.NextStage));
-        int stage = (isOnward ? next.Concat(lacking) : lacking.Concat(next)).FirstOrDefault(stage => stage != 0);
+        var stage = (isOnward ? next.Concat(lacking) : lacking.Concat(next)).FirstOrDefault(stage => stage != 0);
         if (stage == 0 || !house.TryTakeHeart()) return false;
         var (clears, time) = odds[stage];
         house.Wait(time + Way);

@@ -13,7 +13,7 @@ static class PaceCommand
     {
         var wanted = workspace.Table("restaurants/pace.csv").Rows
             .ToDictionary(line => (Country: line.Int("country"), Level: line.Int("level")), line => TimeSpan.FromMinutes(line.Int("minutes")));
-        int days = (int)Math.Ceiling(wanted.Values.Max().TotalDays * (1 + Tolerance));
+        var days = (int)Math.Ceiling(wanted.Values.Max().TotalDays * (1 + Tolerance));
         var (master, odds) = (workspace.Master.Build(), new StageOdds(workspace));
         var owners = new ConcurrentBag<Owner>();
         using (var line = new ProgressLine("Running restaurants"))
@@ -25,7 +25,7 @@ static class PaceCommand
                 line.Show($"{owners.Count}/{Owners}");
             });
 
-        bool isGood = true;
+        var isGood = true;
         foreach (var level in owners.SelectMany(owner => owner.Levels.Keys).Concat(wanted.Keys).Distinct().Order())
         {
             var times = owners.Select(owner => owner.Levels.GetValueOrDefault(level, TimeSpan.MaxValue)).Order().ToList();
@@ -34,7 +34,7 @@ static class PaceCommand
             Console.WriteLine($"country {level.Country} level {level.Level,2} after {Words(middle)}, the first after {Words(times[0])}, the last after {Words(times[^1])}{(isWanted ? $", wanted {Words(aim)}" : "")}{(isOff ? ", TOO FAR OFF" : "")}");
             isGood &= !isOff;
         }
-        foreach (string idle in owners.Select(owner => owner.Idle).OfType<string>().Distinct())
+        foreach (var idle in owners.Select(owner => owner.Idle).OfType<string>().Distinct())
         {
             Console.WriteLine($"No order to work on: {idle}");
             isGood = false;

@@ -17,14 +17,14 @@ sealed record Player(float SecondsForAPair, int Compares, float FirstLook)
     {
         var (model, board) = (play.Model, play.Board);
         var clock = new List<(float Lost, float Won)>();
-        int longest = 0;
-        float pace = SecondsForAPair * Form(random);
+        var longest = 0;
+        var pace = SecondsForAPair * Form(random);
         Wait(model, FirstLook);
         clock.Add((FirstLook, 0));
         while (model.State.CurrentValue == GameState.None)
         {
             if (model.IsUseCharacterSkill && random.Next(LooksAtPartner) == 0 && play.UseSkill(partner)) continue;
-            float before = model.GameTime;
+            var before = model.GameTime;
             var tiles = board.Remaining.Where(tile => board.CanTake(tile, model.IsComboFever.CurrentValue)).ToList();
             var foods = tiles.GroupBy(tile => tile.TileID).Where(food => food.Skip(1).Any()).Select(food => food.ToList()).ToList();
             if (foods.Count == 0)
@@ -37,7 +37,7 @@ sealed record Player(float SecondsForAPair, int Compares, float FirstLook)
             Wait(model, pace * SearchTime(tiles.Count, foods.Count, random));
             if (model.State.CurrentValue != GameState.None) break;
             var (first, second) = Choose(foods, board, random);
-            float found = model.GameTime;
+            var found = model.GameTime;
             if (model.SelectTile(first) == TapResult.Refused || model.SelectTile(second) != TapResult.Paired)
             {
                 clock.Add((before - model.GameTime, 0));
@@ -56,7 +56,7 @@ sealed record Player(float SecondsForAPair, int Compares, float FirstLook)
     /// <summary>The fewer pairs there are among the open tiles, the longer the search.</summary>
     float SearchTime(int tiles, int pairs, Random random)
     {
-        float crowd = Math.Clamp(0.7f + 0.1f * tiles / pairs, 1, 2.5f);
+        var crowd = Math.Clamp(0.7f + 0.1f * tiles / pairs, 1, 2.5f);
         return crowd * (0.6f + 0.8f * random.NextSingle());
     }
 
@@ -64,12 +64,12 @@ sealed record Player(float SecondsForAPair, int Compares, float FirstLook)
     (Tile, Tile) Choose(List<List<Tile>> foods, Board board, Random random)
     {
         (Tile, Tile) best = default;
-        int bestWeight = -1;
-        for (int i = 0; i < Compares; i++)
+        var bestWeight = -1;
+        for (var i = 0; i < Compares; i++)
         {
             var food = foods[random.Next(foods.Count)];
             int first = random.Next(food.Count), second = (first + 1 + random.Next(food.Count - 1)) % food.Count;
-            int weight = Weight(food[first], board) + Weight(food[second], board);
+            var weight = Weight(food[first], board) + Weight(food[second], board);
             if (weight > bestWeight) (best, bestWeight) = ((food[first], food[second]), weight);
         }
         return best;

@@ -22,7 +22,7 @@ sealed class RunTuner(Workspace workspace, int plays)
     {
         foreach (var run in workspace.Table("stages/runs.csv").Rows.Where(run => run.Int("event") is var id && id > 0 && (eventId == 0 || id == eventId)))
         {
-            int seconds = Fit(run);
+            var seconds = Fit(run);
             var middle = Play(run, Player.Middle, seconds);
             var quick = Play(run, Player.Quick, seconds);
             Console.WriteLine($"{run.Origin}: with {seconds} seconds the slow player clears {Boards(Play(run, Player.Slow, seconds)):0.0} boards, the middle one {Boards(middle):0.0}, the quick one {Boards(quick):0.0}");
@@ -41,7 +41,7 @@ sealed class RunTuner(Workspace workspace, int plays)
         int low = ShortestLimit, high = LongestLimit;
         while (low < high)
         {
-            int limit = (low + high) / 2;
+            var limit = (low + high) / 2;
             if (Boards(Play(run, Player.Middle, limit)) >= WantedBoards) high = limit;
             else low = limit + 1;
         }
@@ -52,7 +52,7 @@ sealed class RunTuner(Workspace workspace, int plays)
 
     List<Result> Play(TableRow run, Player player, int seconds)
     {
-        int id = run.Int("stage");
+        var id = run.Int("stage");
         var read = PuzzleStage.Read(tryOut.Master, PuzzleGameType.Event, id, run.Int("event"))!;
         var stage = read with { Time = read.Time with { Limit = seconds, MaxLimit = seconds } };
         return [.. Enumerable.Range(0, plays).AsParallel().AsOrdered().Select(i =>

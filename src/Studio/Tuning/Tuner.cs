@@ -37,13 +37,13 @@ sealed class Tuner
         float wanted = WantedClears(stage), wantedOfSlow = Curve(stage, "slow");
         var middle = Play(stage, Player.Middle);
         var quick = Play(stage, Player.Quick);
-        int seconds = Math.Max(NeededTime(middle, wanted), wantedOfSlow > 0 ? NeededTime(Play(stage, Player.Slow), wantedOfSlow) : 0);
+        var seconds = Math.Max(NeededTime(middle, wanted), wantedOfSlow > 0 ? NeededTime(Play(stage, Player.Slow), wantedOfSlow) : 0);
         seconds = Math.Clamp(seconds, wanted >= Easy ? EasyLimit : ShortestLimit, LongestLimit);
 
         var clears = middle.Where(play => play.IsClear && play.NeededTime < seconds).ToList();
         var fast = quick.Where(play => play.IsClear && play.NeededTime < seconds).ToList();
-        string second = $"score {ScoreGoal(stage, clears, 0.5f, 0.25f)}";
-        string third = (stage.Number % 3) switch
+        var second = $"score {ScoreGoal(stage, clears, 0.5f, 0.25f)}";
+        var third = (stage.Number % 3) switch
         {
             1 => $"combo {Share(fast, 0.2f, play => play.LongestCombo)}",
             2 => $"time {Share(fast, 0.2f, play => Math.Min((int)play.TimeLeft(seconds), seconds - 2))}",
@@ -86,7 +86,7 @@ sealed class Tuner
     float WantedClears(Stage stage)
     {
         if (stage.Line.Has("clear")) return stage.Line.Int("clear") / 100f;
-        float failures = (stage.Number % 10) switch { 0 => 1.3f, 1 or 2 => 0.8f, _ => 1 };
+        var failures = (stage.Number % 10) switch { 0 => 1.3f, 1 or 2 => 0.8f, _ => 1 };
         return 1 - failures * (1 - Curve(stage, "clear"));
     }
 
@@ -107,12 +107,12 @@ sealed class Tuner
     {
         foreach (var file in changes.GroupBy(change => change.Line.File))
         {
-            string path = workspace.PathOf(file.Key);
-            string[] lines = File.ReadAllLines(path);
-            string[] headings = lines[0].Split(',');
+            var path = workspace.PathOf(file.Key);
+            var lines = File.ReadAllLines(path);
+            var headings = lines[0].Split(',');
             foreach (var (line, values) in file)
             {
-                string[] cells = lines[line.Line - 1].Split(',');
+                var cells = lines[line.Line - 1].Split(',');
                 foreach (var (heading, value) in values) cells[Array.IndexOf(headings, heading)] = value;
                 lines[line.Line - 1] = string.Join(',', cells);
             }

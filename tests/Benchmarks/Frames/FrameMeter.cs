@@ -19,7 +19,7 @@ sealed class FrameMeter
         frames.Clear();
         await end;
         process.Refresh();
-        double used = (process.TotalProcessorTime - before) / watch.Elapsed * 100;
+        var used = (process.TotalProcessorTime - before) / watch.Elapsed * 100;
         frames.Sort();
         Console.WriteLine($"{what,-30}{Compare(frames[frames.Count / 2], aim?.Middle),16}{frames[frames.Count * 99 / 100],16:0.0}"
             + $"{Compare(frames[^1], aim?.Worst),16}{Compare(used, aim?.Processor, " %"),16}");

@@ -111,10 +111,10 @@ sealed class WindowRun
         await meter.Measure("Largest floor", wait.Seconds(4), new(8.5));
 
         int[] animals = [.. masters.CharacterMasterTable.All.Select(static row => row.CharacterId)];
-        for (int i = 0; i < Guests; i++)
+        for (var i = 0; i < Guests; i++)
         {
             var figure = new Node("guest", driver.Find("furnitureParent")).Add<Figure>();
-            figure.Data = await new SkeletonDataType1(animals[i % animals.Length], SkeletonDataBase.DEFAULT_SKIN_ID).CreateSkeletonDataAsset();
+            figure.Data = await new SkeletonDataType1(animals[i % animals.Length], SkeletonDataBase.DefaultSkinId).CreateSkeletonDataAsset();
             figure.Play(i % 2 == 0 ? "02_walk_front" : "03_walk_back");
             figure.Node.Add<Guest>().Number = i;
         }
@@ -147,7 +147,7 @@ sealed class WindowRun
 
     async Task TakePairs(int count)
     {
-        for (int i = 0; i < count; i++) await TakePair();
+        for (var i = 0; i < count; i++) await TakePair();
     }
 
     async Task TakePair()

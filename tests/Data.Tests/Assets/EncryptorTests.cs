@@ -15,7 +15,7 @@ public sealed class EncryptorTests
     {
         byte[] plain = [.. Enumerable.Range(7, length).Select(i => (byte)i)];
 
-        byte[] enciphered = resolver.GetEncryptor(type).Encrypt([.. plain]);
+        var enciphered = resolver.GetEncryptor(type).Encrypt([.. plain]);
         Assert.Equal(stored, enciphered.Length);
         if (length > 0) Assert.NotEqual(plain, enciphered);
         Assert.Equal(plain, resolver.GetEncryptor(type).Decrypt(enciphered));
@@ -25,7 +25,7 @@ public sealed class EncryptorTests
     [Fact]
     public void The_key_repeats_through_a_whole_file()
     {
-        byte[] stored = resolver.GetEncryptor(1).Encrypt(new byte[777]);
+        var stored = resolver.GetEncryptor(1).Encrypt(new byte[777]);
         Assert.Equal(Enumerable.Range(0, 777).Select(i => (byte)(i % 5 + 1)), stored);
     }
 

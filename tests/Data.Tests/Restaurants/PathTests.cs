@@ -29,11 +29,11 @@ public sealed class PathTests
     public void In_random_rooms_the_way_is_that_of_the_plain_search()
     {
         var random = new Random(5);
-        int found = 0;
-        for (int room = 0; room < 400; room++)
+        var found = 0;
+        for (var room = 0; room < 400; room++)
         {
             var floor = new FloorMap();
-            for (int piece = random.Next(120); piece > 0; piece--)
+            for (var piece = random.Next(120); piece > 0; piece--)
             {
                 var (x, y) = (random.Next(40), random.Next(40));
                 floor.SetContentValue(new(x, x + random.Next(5), y + random.Next(5), y), (int)FurnitureType.Table);

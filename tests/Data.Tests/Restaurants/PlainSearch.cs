@@ -14,8 +14,8 @@ static class PlainSearch
     public static IReadOnlyList<Cell>? FindPath(FloorMap floor, Cell from, Cell to)
     {
         var nodes = new Node[40, 40];
-        for (int x = 0; x < 40; x++)
-            for (int y = 0; y < 40; y++)
+        for (var x = 0; x < 40; x++)
+            for (var y = 0; y < 40; y++)
                 nodes[x, y] = new(x, y);
         var closed = new HashSet<Node>();
         var slots = new List<Node?>();
@@ -27,7 +27,7 @@ static class PlainSearch
         {
             var current = slots.OfType<Node>().MinBy(node => node.Cost + node.Estimate)!;
             if (current.Cell == to) return Corners(current);
-            int slot = slots.IndexOf(current);
+            var slot = slots.IndexOf(current);
             slots[slot] = null;
             free.Push(slot);
             if (slots.TrueForAll(node => node is null))
@@ -46,7 +46,7 @@ static class PlainSearch
                     closed.Add(next);
                     continue;
                 }
-                int cost = current.Cost + 1;
+                var cost = current.Cost + 1;
                 if (cost < next.Cost)
                 {
                     next.From = current;
@@ -54,7 +54,7 @@ static class PlainSearch
                     next.Estimate = Distance(cell, to);
                 }
                 if (slots.Contains(next)) continue;
-                if (free.TryPop(out int place)) slots[place] = next;
+                if (free.TryPop(out var place)) slots[place] = next;
                 else slots.Add(next);
             }
         }

@@ -89,7 +89,7 @@ public sealed class TemplateTests
         using var game = new TestGame().With("Label", """<Text text="{text}" />""").With("Broken", xml);
         _ = game.Driver;
 
-        string error = Templates.CheckAll()[0];
+        var error = Templates.CheckAll()[0];
 
         Assert.Contains(place, error);
         Assert.Contains(message, error);

@@ -34,7 +34,7 @@ public sealed class BlurTests : IDisposable
               <Canvas name="dialogs" order="2"><Node name="holder" size="300 300"><Blur name="front" factor="5" /></Node><Panel size="200 200" color="#00FF00" /></Canvas>
             </Scene>
             """);
-        for (int i = 0; i < 10; i++) Show();
+        for (var i = 0; i < 10; i++) Show();
     }
 
     public static TheoryData<string> Names => [.. Changes.Keys];
@@ -48,8 +48,8 @@ public sealed class BlurTests : IDisposable
     [Fact]
     public void What_lives_behind_a_steady_blur_moves_now_and_then()
     {
-        int seen = 0;
-        for (int i = 0; i < 60; i++)
+        var seen = 0;
+        for (var i = 0; i < 60; i++)
         {
             game.Driver.Find<Panel>("far").Color = new(0, i / 60f, 1);
             if (Show() == Draw()) seen++;

@@ -37,7 +37,7 @@ public sealed class DrawingTests : IDisposable
         var picture = Renderer.Draw(game.Driver.Find("frame"), new(300, 110));
 
         // Along the middle line nothing but the inside shows, whatever lies between the cells.
-        for (int x = 30; x < 270; x++) AssertColor(Color.Parse("#00FF00"), picture.Pixels[(int)(55 - (x - 150) * 0.1228f) * 300 + x]);
+        for (var x = 30; x < 270; x++) AssertColor(Color.Parse("#00FF00"), picture.Pixels[(int)(55 - (x - 150) * 0.1228f) * 300 + x]);
     }
 
     /// <summary>What has been made ready for copying must look like what it stands for.</summary>
@@ -49,11 +49,11 @@ public sealed class DrawingTests : IDisposable
         using var surface = SKSurface.Create(new SKImageInfo(1125, 2001));
 
         var first = Draw();
-        for (int i = 0; i < 5; i++) Draw();
+        for (var i = 0; i < 5; i++) Draw();
         var steady = Draw();
 
-        int different = 0;
-        for (int i = 0; i < first.Length; i++)
+        var different = 0;
+        for (var i = 0; i < first.Length; i++)
             if (Math.Abs(first[i].R - steady[i].R) > 0.1f || Math.Abs(first[i].B - steady[i].B) > 0.1f) different++;
         Assert.InRange(different, 0, 2000);
 

@@ -34,7 +34,7 @@ public sealed class ParticlesTests : LoopTest
         Assert.InRange(particles.Count, 9, 11);
         particles.Stop();
         Run(0.2f);
-        int left = particles.Count;
+        var left = particles.Count;
         Assert.InRange(left, 5, 7);
         particles.Node.Visible = false;
         Run(1);

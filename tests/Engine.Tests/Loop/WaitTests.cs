@@ -29,8 +29,8 @@ public sealed class WaitTests : IDisposable
     [Fact]
     public void A_wait_goes_on_in_the_frame_in_which_it_is_over()
     {
-        long now = Time.FrameCount;
-        bool isReady = false;
+        var now = Time.FrameCount;
+        var isReady = false;
         var stream = new Subject<int>();
         var work = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         (string Name, Func<Task> Wait, long Frames)[] table =
@@ -49,7 +49,7 @@ public sealed class WaitTests : IDisposable
         var over = new Dictionary<string, long>();
         foreach (var (name, wait, _) in table) Measure(name, wait).Forget();
 
-        for (int i = 0; i < 40; i++)
+        for (var i = 0; i < 40; i++)
         {
             if (i == 9) isReady = true;
             game.Driver.Frames(1);

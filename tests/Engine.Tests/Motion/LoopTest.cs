@@ -12,6 +12,6 @@ public abstract class LoopTest : IDisposable
     /// <summary>Frames of a tenth of a second.</summary>
     protected void Run(float seconds)
     {
-        for (int i = 0; i < MathF.Round(seconds * 10); i++) loop.Frame(0.1f);
+        for (var i = 0; i < MathF.Round(seconds * 10); i++) loop.Frame(0.1f);
     }
 }

@@ -112,7 +112,7 @@ public sealed class TweenTests : LoopTest
     {
         var places = new List<float>();
         Sequence.On(node).Then(node.MoveXTo(2, 0.2f, Ease.Linear)).Then(node.MoveBy(new(2, 0), 0.2f, Ease.Linear)).Loop(2);
-        for (int i = 0; i < 8; i++)
+        for (var i = 0; i < 8; i++)
         {
             Run(0.1f);
             places.Add(MathF.Round(node.Position.X, 3));
@@ -121,7 +121,7 @@ public sealed class TweenTests : LoopTest
 
         places.Clear();
         Sequence.On(node).Then(node.MoveXTo(0, 0.1f)).Then(node.MoveXTo(9, 0.1f, Ease.Linear)).LoopBack(1).Done(() => heard.Add("back"));
-        for (int i = 0; i < 4; i++)
+        for (var i = 0; i < 4; i++)
         {
             Run(0.1f);
             places.Add(MathF.Round(node.Position.X, 3));
@@ -162,7 +162,7 @@ public sealed class TweenTests : LoopTest
     [Fact]
     public void A_failing_callback_leaves_the_others_running()
     {
-        int after = 0;
+        var after = 0;
         Tween.Value(0, 1, 0.2f, _ => throw new InvalidOperationException());
         node.MoveXTo(1, 0.2f).Started(() => throw new InvalidOperationException()).Done(() => after++);
         Run(0.4f);

@@ -43,7 +43,7 @@ public sealed class HttpTests : IDisposable
     [Fact]
     public void A_download_reports_its_progress_on_the_loop_and_lands_in_its_file()
     {
-        int thread = Environment.CurrentManagedThreadId;
+        var thread = Environment.CurrentManagedThreadId;
         var progress = new List<float>();
         var reply = Send(new(address + "large")
         {
@@ -81,7 +81,7 @@ public sealed class HttpTests : IDisposable
 
     HttpReply Wait(Task<HttpReply> reply)
     {
-        for (int frame = 0; !reply.IsCompleted; frame++)
+        for (var frame = 0; !reply.IsCompleted; frame++)
         {
             Assert.True(frame < 30_000, "No answer.");
             Thread.Sleep(1);

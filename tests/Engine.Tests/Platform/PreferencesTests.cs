@@ -61,7 +61,7 @@ public sealed class PreferencesTests
 
     void Damage()
     {
-        byte[] bytes = disk.Read(File);
+        var bytes = disk.Read(File);
         bytes[^1] ^= 1;
         disk.Write(File, bytes);
     }

@@ -36,7 +36,7 @@ public sealed class StoreTests
 
     static T Finish<T>(Loop loop, Task<T> task)
     {
-        for (int i = 0; i < 10 && !task.IsCompleted; i++) loop.Frame(0.1f);
+        for (var i = 0; i < 10 && !task.IsCompleted; i++) loop.Frame(0.1f);
         Assert.True(task.IsCompleted);
         return task.Result;
     }

@@ -22,7 +22,7 @@ public sealed class DriverTests
               </Canvas>
             </Scene>
             """);
-        int clicks = 0;
+        var clicks = 0;
         foreach (var button in Scenes.Active.Node.All<Button>()) button.Clicked.Add(() => clicks++);
 
         var failure = Record.Exception(() => game.Driver.Tap(name));

@@ -29,7 +29,7 @@ public sealed class TextTests : IDisposable
         var block = TextBlock.Get(new(text, "ExtraBold", 10, null, 1.3f, width, null));
 
         var letters = RichText.Parse(text).Where(letter => letter.Character != '\n').Select(letter => char.ConvertFromUtf32(letter.Character)).ToList();
-        int next = 0;
+        var next = 0;
         var lines = block.Lines.Select(line => string.Concat(line.Runs.SelectMany(run => Enumerable.Range(0, run.Length)).Select(_ => letters[next++])));
         Assert.Equal(expected, string.Join('|', lines));
     }

@@ -47,7 +47,7 @@ public sealed class LayoutTests : IDisposable
     public void Grows_a_pill_with_its_text()
     {
         game.Start("""<Scene><Canvas><Row name="pill" left="0" padding="10 20"><Text name="label" text="あ" /></Row></Canvas></Scene>""");
-        float before = game.Driver.Find("pill").Size.X;
+        var before = game.Driver.Find("pill").Size.X;
 
         game.Driver.Find<Text>("label").Value = "あああ";
         game.Driver.Frames(1);

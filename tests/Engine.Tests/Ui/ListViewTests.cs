@@ -18,7 +18,7 @@ public sealed class ListViewTests : IDisposable, IListSource
     {
         var list = Start();
         Assert.Equal([0, 1, 2, 3], list.Shown.Select(row => row.Index));
-        int nodes = game.Driver.Counts.Nodes;
+        var nodes = game.Driver.Counts.Nodes;
 
         list.JumpTo(99_000);
         game.Driver.Frames(1);
@@ -92,7 +92,7 @@ public sealed class ListViewTests : IDisposable, IListSource
     /// <summary>What stands at the upper edge of the view.</summary>
     static string Front(ListView list)
     {
-        float top = list.Node.ScreenRect.Top;
+        var top = list.Node.ScreenRect.Top;
         return list.Shown.Single(row => Math.Abs(row.Node.ScreenRect.Top - top) < 0.5f).Find<Text>("label")!.Value;
     }
 

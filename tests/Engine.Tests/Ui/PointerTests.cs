@@ -72,7 +72,7 @@ public sealed class PointerTests : IDisposable
         var scroll = game.Driver.Find<Scroll>("scroll");
 
         game.Driver.Drag(Vector2.Zero, new(0, 200), seconds: 0.1f);
-        float released = scroll.Place;
+        var released = scroll.Place;
         game.Driver.Run(seconds: 3);
         Assert.InRange(scroll.Place, 0.1f, released - 0.1f);
         Assert.Equal(default, scroll.Velocity);
@@ -108,7 +108,7 @@ public sealed class PointerTests : IDisposable
         game.Start("""<Scene><Canvas><TextField name="field" size="300 80" /></Canvas></Scene>""");
 
         game.Driver.Type("field", "りんご");
-        foreach (string key in (string[])["Shift+Left", "Shift+Left", "Ctrl+X", "Home", "Ctrl+V", "Ctrl+V", "Delete"]) game.Driver.Key(key);
+        foreach (var key in (string[])["Shift+Left", "Shift+Left", "Ctrl+X", "Home", "Ctrl+V", "Ctrl+V", "Delete"]) game.Driver.Key(key);
 
         Assert.Equal("んごんご", game.Driver.Find<TextField>("field").Value);
     }
@@ -124,7 +124,7 @@ public sealed class PointerTests : IDisposable
             """);
         foreach (var button in Scenes.Active!.Node.All<Button>()) button.Clicked.Add(() => heard.Add(button.Node.Name));
 
-        foreach (string key in (string[])["Enter", "Tab", "Enter", "Tab", "Space", "Tab", "Enter"]) game.Driver.Key(key);
+        foreach (var key in (string[])["Enter", "Tab", "Enter", "Tab", "Space", "Tab", "Enter"]) game.Driver.Key(key);
 
         Assert.Equal(["first", "last", "first"], heard);
     }

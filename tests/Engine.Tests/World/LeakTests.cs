@@ -31,7 +31,7 @@ public sealed class LeakTests
 
         void Change(int times)
         {
-            for (int i = 0; i < times; i++)
+            for (var i = 0; i < times; i++)
             {
                 game.Driver.Finish(Scenes.Load(i % 2 == 0 ? "Other" : "Test", single: true));
                 var dialog = game.Copy("Dialog", Scenes.Active.Node.Find("canvas"));

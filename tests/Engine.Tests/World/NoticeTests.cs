@@ -45,7 +45,7 @@ public sealed class NoticeTests : IDisposable
         root.DestroyChildren();
         game.Driver.Frames(1);
         var (a, b) = (new Node("a", root).Add<Witness>(), new Node("b", root).Add<Witness>());
-        bool done = false;
+        var done = false;
         a.Also = what =>
         {
             if (what != notice || done) return;
@@ -62,7 +62,7 @@ public sealed class NoticeTests : IDisposable
 
         Witness.Seen.Clear();
         game.Driver.Frames(1);
-        string first = string.Join("; ", Witness.Seen);
+        var first = string.Join("; ", Witness.Seen);
         Witness.Seen.Clear();
         game.Driver.Frames(1);
 

@@ -45,7 +45,7 @@ sealed class AssetHost : IDisposable
 
     public CatalogItem Add(string loadPath, bool isBundle, byte[] content, params string[] dependencies)
     {
-        string assetPath = loadPath.EndsWith("_asset") ? $"Assets/{loadPath[..^6]}.asset" : $"Assets/{loadPath}.txt";
+        var assetPath = loadPath.EndsWith("_asset") ? $"Assets/{loadPath[..^6]}.asset" : $"Assets/{loadPath}.txt";
         var bytes = isBundle ? AssetFile.Write(assetPath, content) : content;
         var item = new CatalogItem
         {

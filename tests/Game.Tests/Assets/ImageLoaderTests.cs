@@ -12,7 +12,7 @@ public sealed class ImageLoaderTests : AssetTest
     {
         Add("red", "blue");
         Image[] images = [NewImage(), NewImage(), NewImage()];
-        int shown = 0;
+        var shown = 0;
         loader.OnComplete.Subscribe(_ => shown++);
         foreach (var image in images) loader.CacheLoad("red", image);
         Driver.Until(() => shown == 3);

@@ -1,8 +1,8 @@
 using App;
 using Database;
 using Database.Puzzles;
-using Engine;
 using EndlessStageSelect;
+using Engine;
 using StageSelect;
 
 public sealed class EndlessTests : HomeTest

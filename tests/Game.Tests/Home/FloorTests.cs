@@ -23,12 +23,12 @@ public sealed class FloorTests : HomeTest
         }
         var camera = Driver.Find("fieldManager").Scene.Camera;
         Driver.Wheel(Middle, -notches);
-        float ratio = lying ? Engine.Screen.Width / Engine.Screen.Height : 1;
+        var ratio = lying ? Engine.Screen.Width / Engine.Screen.Height : 1;
         Assert.Equal(halfWidthOrHeight / ratio, camera.HalfHeight, 0.01f);
 
         foreach (var way in (Vector2[])[new(300, 300), new(300, -300), new(-300, -300), new(-300, 300)])
         {
-            for (int i = 0; i < 8; i++) Driver.Drag(Middle - way / 3, Middle + way / 3);
+            for (var i = 0; i < 8; i++) Driver.Drag(Middle - way / 3, Middle + way / 3);
             var half = new Vector2(Engine.Screen.Width, Engine.Screen.Height) / Engine.Screen.Height * camera.HalfHeight;
             var (from, to) = (camera.Position - half, camera.Position + half);
             Assert.True(from is { X: > -11.69f, Y: > -6.06f } && to is { X: < 11.69f, Y: < 13.64f }, $"The view goes from {from} to {to}.");

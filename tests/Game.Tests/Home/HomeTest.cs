@@ -27,7 +27,7 @@ public abstract class HomeTest : ShellTest
             .Build());
         Player.OverwriteFrom(new()
         {
-            SuUserParam = new() { Stamina = 5, StaminaLastUpdatedAt = "2026-04-01 09:00:00", TutorialStep = Common.TUTORIAL_END_STEP, CharacterId = 1 },
+            SuUserParam = new() { Stamina = 5, StaminaLastUpdatedAt = "2026-04-01 09:00:00", TutorialStep = Common.TutorialEndStep, CharacterId = 1 },
             SuRestaurant = [new() { CountryId = 2, CountryLevel = 1 }],
         });
         AssetManager.Instance.Initialize(() => new Progress(), ScriptedServer.Address, 1);

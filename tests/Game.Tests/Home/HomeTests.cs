@@ -179,8 +179,8 @@ public sealed class HomeTests : HomeTest
         Driver.Until(() => Driver.Shows("STAGE SELECT"));
         Driver.Run(seconds: 3);
         var list = Driver.Find<ListView>("stages");
-        int fitting = (int)MathF.Ceiling(list.Node.Size.Y / 270);
-        for (int i = 0; i < 20; i++)
+        var fitting = (int)MathF.Ceiling(list.Node.Size.Y / 270);
+        for (var i = 0; i < 20; i++)
         {
             Driver.Drag(new(0, -300), new(0, 300));
             Assert.InRange(list.Shown.Count, 1, fitting + 2);

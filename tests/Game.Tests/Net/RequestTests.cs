@@ -1,6 +1,6 @@
-using App;
 using Apis.Game;
 using Apis.User;
+using App;
 using Engine;
 using Networks;
 
@@ -48,7 +48,7 @@ public sealed class RequestTests : ShellTest
     [Fact]
     public void A_request_costs_few_frames_beyond_its_transfer()
     {
-        long start = Time.FrameCount;
+        var start = Time.FrameCount;
         var repository = Rename("一", screen);
         Driver.Until(() => repository.ApiErrorInfo is not null);
 

@@ -46,7 +46,7 @@ sealed class ScriptedServer : IHttp
 
     public async Task<HttpReply> Send(HttpRequest request, CancellationToken abort = default)
     {
-        string path = request.Url[(Address.Length + 1)..request.Url.IndexOf('?')];
+        var path = request.Url[(Address.Length + 1)..request.Url.IndexOf('?')];
         Requests.Add((path, request.Url, request.Body is null ? "" : System.Text.Encoding.UTF8.GetString(request.Body)));
         await new Waits(abort).Frame();
         return await answers[path]();

@@ -50,7 +50,7 @@ public sealed class GimmickTests : PuzzleTest
         GameManager.Instance.SystemMain.ChangeScene(SceneName.PUZZLE, new PuzzleStageData(PuzzleGameType.Endless), FadeType.NormalFade);
         Driver.Until(() => Board != first && IsOpen);
 
-        foreach (int next in new[] { 6, 4 })
+        foreach (var next in new[] { 6, 4 })
         {
             Options.FillSkill();
             Driver.Run(seconds: 0.3f);

@@ -83,13 +83,13 @@ public abstract class PuzzleTest : HomeTest
     /// <summary>Takes pairs until one of them has called a gimmick.</summary>
     private protected void CallGimmick()
     {
-        for (int pairs = Board.RemainingCount / 2; pairs > 0 && IsOpen; pairs--) TakePair();
+        for (var pairs = Board.RemainingCount / 2; pairs > 0 && IsOpen; pairs--) TakePair();
         Assert.False(IsOpen);
     }
 
     private protected void TakeAll()
     {
-        for (int pairs = Board.RemainingCount / 2; pairs > 0; pairs--) TakePair();
+        for (var pairs = Board.RemainingCount / 2; pairs > 0; pairs--) TakePair();
     }
 
     public override void Dispose()

@@ -131,7 +131,7 @@ public sealed class PuzzleTests : PuzzleTest
         foreach (var tile in Board.Tiles) tile.TileID = tile.Y == 12 ? 1 : tile.X + 2;      // every tile lies on its own partner
         TakePair();
         Driver.Until(() => Driver.Shows("payButton"), atMost: 40);
-        float time = Options.Time;
+        var time = Options.Time;
         Press("payButton");
         Driver.Until(() => IsOpen);
         Assert.Equal(time, Options.Time, tolerance: 1.5f);
@@ -150,12 +150,12 @@ public sealed class PuzzleTests : PuzzleTest
         if (phase == "start") Begin(Apart(24));
         else Play(Apart(24), phase == "delivery" ? GimmickType.FoodBox : GimmickType.None);
         if (phase == "delivery") CallGimmick();
-        if (phase == "fever") for (int i = 0; i < 10; i++) TakePair();
+        if (phase == "fever") for (var i = 0; i < 10; i++) TakePair();
         Driver.Key("Escape");
         Driver.Until(() => Driver.Shows("一時停止中"));
         Assert.False(Driver.Shows("layerParent"));
 
-        float time = Options.Time;
+        var time = Options.Time;
         Driver.Run(seconds: 15);
         Assert.Equal(time, Options.Time);
         Driver.Key("Escape");
@@ -167,7 +167,7 @@ public sealed class PuzzleTests : PuzzleTest
     public void A_play_that_was_minimised_has_lost_no_second_and_waits_under_its_pause_dialog()
     {
         Play(Apart(24));
-        float time = Options.Model.GameTime;
+        var time = Options.Model.GameTime;
         Driver.Minimise(seconds: 60);
         Driver.Until(() => Driver.Shows("一時停止中"));
         Assert.False(Driver.Shows("layerParent"));
@@ -181,7 +181,7 @@ public sealed class PuzzleTests : PuzzleTest
     public void Quick_taps_all_count_while_earlier_pairs_are_still_in_the_air()
     {
         Play(Apart(12));
-        for (int i = 0; i < 5; i++) TakePair();
+        for (var i = 0; i < 5; i++) TakePair();
         Assert.Equal(2, Board.RemainingCount);
     }
 
@@ -203,7 +203,7 @@ public sealed class PuzzleTests : PuzzleTest
     {
         Play(Apart(24));
         var left = new List<string>();
-        for (int i = 0; i < 4; i++)
+        for (var i = 0; i < 4; i++)
         {
             TakePair();
             GameManager.Instance.SystemMain.ChangeScene(SceneName.HOME, FadeType.NormalFade);
@@ -218,8 +218,8 @@ public sealed class PuzzleTests : PuzzleTest
         Assert.Equal(left[1], left[3]);
 
         Driver.Run(seconds: 2);
-        long least = long.MaxValue;
-        for (int i = 0; i < 20; i++)
+        var least = long.MaxValue;
+        for (var i = 0; i < 20; i++)
         {
             Driver.Frames(1);
             least = Math.Min(least, Driver.Counts.LastFrameBytes);

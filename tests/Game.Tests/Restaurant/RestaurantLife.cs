@@ -124,7 +124,7 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
         }
         foreach (var order in orders)
         {
-            bool isDone = order.Status is not (StatusType.None or StatusType.CookingEnd) && !order.IsCooking(Now);
+            var isDone = order.Status is not (StatusType.None or StatusType.CookingEnd) && !order.IsCooking(Now);
             if (!isDone || refused.Contains((order.MissionId, order.Number))) doneSince.Remove(order);
             else Expect(Now - Since(doneSince, order) < TimeSpan.FromSeconds(LongestWay), $"{order} has not been eaten");
         }
@@ -150,7 +150,7 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
 
     public Task<bool> EndCooking(CookOrder order) => Answer(order, () =>
     {
-        foreach (int payment in OrderSteps.EndDish(this, restaurant.CountryId, order.MissionId, order.Number)) this.Add(ObjectType.Fund, restaurant.CountryId, payment);
+        foreach (var payment in OrderSteps.EndDish(this, restaurant.CountryId, order.MissionId, order.Number)) this.Add(ObjectType.Fund, restaurant.CountryId, payment);
     });
 
     public Task<bool> Shorten(CookOrder order, CookingShortenMethodType method) =>

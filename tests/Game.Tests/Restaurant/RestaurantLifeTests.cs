@@ -25,12 +25,12 @@ public sealed class RestaurantLifeTests : IDisposable
     {
         var restaurant = Masters.Value.RestaurantMasterTable.FindByCountryIdAndCountryLevel(countryId, level)!;
         using var life = new RestaurantLife(Masters.Value, restaurant, seed: countryId * 100 + level, refusals: 0.02);
-        for (int minute = 0; minute < minutes; minute++)
+        for (var minute = 0; minute < minutes; minute++)
         {
             life.Run(60, life.Play);
             if (life.Random.Next(8) == 0) life.Leave(TimeSpan.FromSeconds(life.Random.Next(600)));
         }
-        if (countryId != Common.TUTORIAL_COUNTRY) Assert.True(life.Eaten >= minutes / 2, $"Only {life.Eaten} dishes were eaten in {minutes} minutes.");
+        if (countryId != Common.TutorialCountry) Assert.True(life.Eaten >= minutes / 2, $"Only {life.Eaten} dishes were eaten in {minutes} minutes.");
         Assert.True(errors.Count == 0, string.Join('\n', errors));
     }
 

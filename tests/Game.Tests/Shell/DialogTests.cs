@@ -29,12 +29,12 @@ public sealed class DialogTests : ShellTest
     [Theory, MemberData(nameof(Crossings))]
     public void Only_the_uppermost_question_is_seen_and_the_one_below_comes_back(string crossing, Action<DialogTests> cross, string order)
     {
-        int hidden = 0;
+        var hidden = 0;
         using var listening = Dialogs.OnHideAllDialog.Subscribe(_ => hidden++);
         cross(this);
         hidden = 0;
         answers.Clear();
-        foreach (char title in order)
+        foreach (var title in order)
         {
             Settle();
             Assert.Equal([$"{title}"], Scenes.AllOf<CommonDialog>().Select(dialog => dialog.Find<DialogTitle>("dialogTitle")!.Find<Text>("titleText")!.Value));
@@ -77,7 +77,7 @@ public sealed class DialogTests : ShellTest
         Assert.True(asked.IsCanceled && late.IsCanceled);
 
         Driver.Tap("acceptButton");
-        for (int frame = 0; frame < 40; frame++)
+        for (var frame = 0; frame < 40; frame++)
         {
             Driver.Frames(1);
             Assert.False(Driver.Shows("A") || Driver.Shows("B"));
@@ -90,7 +90,7 @@ public sealed class DialogTests : ShellTest
     {
         LifeCounts Round(int questions)
         {
-            for (int i = 0; i < questions; i++)
+            for (var i = 0; i < questions; i++)
             {
                 Ask("A");
                 Ask("B");

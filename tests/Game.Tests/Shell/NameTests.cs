@@ -1,5 +1,5 @@
-using App;
 using Apis.User;
+using App;
 using Engine;
 using Networks;
 

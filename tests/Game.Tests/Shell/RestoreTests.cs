@@ -15,7 +15,7 @@ public sealed class RestoreTests : ShellTest
         Open("Template");
         var restore = new Shops.VokPurchaseManager(Scenes.AllOf<Template.TemplateMain>()[0]).CheckRestore();
 
-        foreach (string title in (string[])["購入確認", "拒否", "復元完了"])
+        foreach (var title in (string[])["購入確認", "拒否", "復元完了"])
         {
             Driver.Until(() => Driver.Shows(title));
             Driver.Run(seconds: 1);

@@ -10,7 +10,7 @@ public sealed class SceneTests : ShellTest
         Driver.Start("Template");
         Driver.Until(() =>
         {
-            bool isRegistered = SceneTransitioner.Instance.CurrentScene is Template.TemplateMain;
+            var isRegistered = SceneTransitioner.Instance.CurrentScene is Template.TemplateMain;
             Assert.True(SystemSceneLoader.Instance.IsStart || !isRegistered);
             return isRegistered;
         });

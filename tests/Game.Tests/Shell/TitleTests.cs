@@ -1,5 +1,5 @@
-using App;
 using Apis.Game;
+using App;
 using Utility;
 
 public sealed class TitleTests : ShellTest
@@ -18,7 +18,7 @@ public sealed class TitleTests : ShellTest
         Open("Title");
 
         Driver.Key("Escape");
-        foreach (string policy in asked.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var policy in asked.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             Driver.Until(() => Dialogs.CurrentShowDialog is PolicyDialog { IsWait: false } dialog && dialog.Title == policy);
             Driver.Run(seconds: 1);

@@ -20,7 +20,7 @@ sealed class Assets : Journey
     public override void Run(Driver driver, Arguments arguments)
     {
         var line = AssetLine.Take(driver, breaksAfter: 1500);
-        foreach (string policy in (string[])["UserPolicyVersion", "PrivacyPolicyVersion"]) UtilPreferences.Instance.SetInt(policy, 99);
+        foreach (var policy in (string[])["UserPolicyVersion", "PrivacyPolicyVersion"]) UtilPreferences.Instance.SetInt(policy, 99);
         AskBeforeDownloads();
         driver.Start("Title");
         var player = new Player(driver, arguments);
@@ -58,7 +58,7 @@ sealed class Assets : Journey
             var picture = items.Single(item => item.LoadPath == Picture);
             Files.Write(PathOf(picture), Files.Read(PathOf(picture)).AsSpan()[..^100]);
             var master = items.Single(item => item.LoadPath == AssetBundles.AssetDefine.MASTER_LOAD_PATH);
-            byte[] bytes = Files.Read(PathOf(master));
+            var bytes = Files.Read(PathOf(master));
             bytes[bytes.Length / 2] ^= 1;
             Files.Write(PathOf(master), bytes);
         }
@@ -105,7 +105,7 @@ sealed class Assets : Journey
 
         static void BuildFigures(Driver driver, CatalogItem[] items)
         {
-            int count = 0;
+            var count = 0;
             foreach (var item in items)
             {
                 if (item.LoadPath.Split('/') is not ["Characters", var character, var model, "Skin", var skin, "skin_png"]) continue;

@@ -8,10 +8,10 @@ sealed class Boards : Journey
 {
     public override void Run(Driver driver, Arguments arguments)
     {
-        int Number(string name, int otherwise) => arguments.Values.TryGetValue(name, out string? value) ? int.Parse(value) : otherwise;
+        int Number(string name, int otherwise) => arguments.Values.TryGetValue(name, out var value) ? int.Parse(value) : otherwise;
         var player = new Player(driver, arguments);
         new Start().Run(driver, new([]));
-        for (int stage = Number("from", 1); stage <= Number("to", 30); stage++)
+        for (var stage = Number("from", 1); stage <= Number("to", 30); stage++)
         {
             new PuzzleOptions { StageId = (100 + Number("country", 2)) * 100_000 + stage }.Play();
             driver.Run(seconds: 1);

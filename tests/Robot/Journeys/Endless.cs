@@ -81,7 +81,7 @@ sealed class Endless : Journey
         driver.Until(() => Scenes.AllOf<PuzzleMain>().Any(main => main.Options is not null));
         var play = Scenes.AllOf<PuzzleMain>().Single().Options!.Play;
         var boards = play.Stage.Boards;
-        int cleared = 0;
+        var cleared = 0;
         using var watch = play.Model.State.Pairwise().Where(change => change.Previous == GameState.NextStage).Subscribe(_ => CheckBoard());
         new PuzzleHands(driver, player).TakeAll(_ =>
         {
@@ -96,7 +96,7 @@ sealed class Endless : Journey
         {
             int time = boards[cleared].ClearRecoverTime / 100, token = boards[cleared].Token - (cleared > 0 ? boards[cleared - 1].Token : 0);
             cleared++;
-            string shown = $"{driver.Find<Text>("timeText").Value} {driver.Find<Text>("tokenCountText").Value}";
+            var shown = $"{driver.Find<Text>("timeText").Value} {driver.Find<Text>("tokenCountText").Value}";
             Console.WriteLine($"Board {cleared} is cleared with {play.Model.GameTime:0} s left: {shown}");
             if (shown != $"ボーナス+{time} +{token}個獲得！") throw new InvalidOperationException($"{time} s and {token} tokens were due.");
         }

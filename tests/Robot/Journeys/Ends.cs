@@ -21,7 +21,7 @@ sealed class Ends : Journey
 
     static void ExpectCrystals(int crystals)
     {
-        int held = UserDataCache.Instance.UserData.SuUserParam!.GetCurrentStone();
+        var held = UserDataCache.Instance.UserData.SuUserParam!.GetCurrentStone();
         if (held != crystals) throw new InvalidOperationException($"{held} crystals are left, not {crystals}.");
     }
 

@@ -30,7 +30,7 @@ sealed class Floors : Journey
     static void CheckOrder(RestaurantContentDrawOrder order, string floor)
     {
         var pieces = order.Contents.ToArray();
-        for (int round = 0; round < 5; round++)
+        for (var round = 0; round < 5; round++)
         {
             new Random(round).Shuffle(pieces);
             order.Clear();
@@ -38,8 +38,8 @@ sealed class Floors : Journey
             order.SetInitialize();
 
             var sorted = order.Contents;
-            for (int far = 1; far < sorted.Count; far++)
-                for (int near = 0; near < far; near++)
+            for (var far = 1; far < sorted.Count; far++)
+                for (var near = 0; near < far; near++)
                     if (sorted[far].Volume.IsDepthFront(sorted[near].Volume) && !sorted[near].Volume.IsDepthFront(sorted[far].Volume))
                         throw new InvalidOperationException($"{floor}: {sorted[near].Volume} is drawn over {sorted[far].Volume}.");
         }

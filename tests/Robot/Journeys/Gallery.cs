@@ -13,7 +13,7 @@ sealed class Gallery : Journey
         driver.Tap("previousButton");
         Turn(driver, "effectText", "nextEffectButton", effect =>
         {
-            for (int i = 0; i < 9; i++, driver.Run(seconds: 0.55f)) Save($"{effect} {i}");
+            for (var i = 0; i < 9; i++, driver.Run(seconds: 0.55f)) Save($"{effect} {i}");
         });
 
         void Save(string title)
@@ -25,7 +25,7 @@ sealed class Gallery : Journey
     /// <summary>Goes on until the first page is back.</summary>
     static void Turn(Driver driver, string title, string next, Action<string> seen)
     {
-        string first = driver.Find<Text>(title).Value;
+        var first = driver.Find<Text>(title).Value;
         do
         {
             driver.Run(seconds: 2);

@@ -12,7 +12,7 @@ sealed class Gimmicks : Journey
     {
         var player = new Player(driver, arguments);
         new Start().Run(driver, new([]));
-        foreach (int stage in Stages)
+        foreach (var stage in Stages)
         {
             new PuzzleOptions { StageId = stage }.Play();
             driver.Run(seconds: 3);

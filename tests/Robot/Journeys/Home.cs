@@ -45,7 +45,7 @@ sealed class Home : Journey
         player.Press("homeButton", "puzzleButton");
         player.Press("restaurantButton", "レストランマップ");
         player.Save("restaurant-map");
-        foreach (int country in (int[])[3, 4]) new RestaurantOptions(null!) { CountryId = country }.Uncover();
+        foreach (var country in (int[])[3, 4]) new RestaurantOptions(null!) { CountryId = country }.Uncover();
         player.Press("homeButton", "puzzleButton");
         driver.Run(seconds: 1.5f);
         new RestaurantOptions(Scenes.AllOf<RestaurantPresenter>().Single()).Pay();
@@ -55,7 +55,7 @@ sealed class Home : Journey
         player.Save("new-countries");
         driver.Run(seconds: 3);
         player.Save("opened-countries");
-        int covered = Scenes.AllOf<CourseMapCloudPerformer>().Count(cloud => cloud.Node.Find("cloudGroup")!.Visible);
+        var covered = Scenes.AllOf<CourseMapCloudPerformer>().Count(cloud => cloud.Node.Find("cloudGroup")!.Visible);
         if (covered != 1) throw new InvalidOperationException($"Two countries have opened and one is closed, but clouds lie over {covered}.");
     }
 }

@@ -26,7 +26,7 @@ abstract class Journey
     {
         using var store = Store.Open(dataFolder);
         store.Begin();
-        long player = store.Find("SELECT id FROM player WHERE is_computer = 0", row => row.GetInt64(0));
+        var player = store.Find("SELECT id FROM player WHERE is_computer = 0", row => row.GetInt64(0));
         var document = PlayerDocument.Read(store.ReadDocument(player));
         change(document.State);
         store.WriteDocument(player, document);

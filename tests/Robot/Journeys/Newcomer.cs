@@ -28,15 +28,15 @@ sealed class Newcomer : Journey
     {
         this.driver = driver;
         var player = new Player(driver, new([]));
-        float Number(string name, float otherwise) => arguments.Values.TryGetValue(name, out string? value) ? float.Parse(value, CultureInfo.InvariantCulture) : otherwise;
+        float Number(string name, float otherwise) => arguments.Values.TryGetValue(name, out var value) ? float.Parse(value, CultureInfo.InvariantCulture) : otherwise;
         float pace = Number("pace", 3.5f), stages = Number("stages", 30), filmedStage = Number("film", 0);
         new Start().Run(driver, new([]));
         player.Press("puzzleButton", "startButton");
-        for (int stage = 1; stage <= stages; stage++)
+        for (var stage = 1; stage <= stages; stage++)
         {
             film = stage == filmedStage ? arguments.Pictures : null;
             tellsSounds = film is not null || arguments.Has("sounds");
-            for (int i = 0; !Play(stage, pace * MathF.Pow(Learning, i)); i++)
+            for (var i = 0; !Play(stage, pace * MathF.Pow(Learning, i)); i++)
             {
                 if (i == MostTries) throw new InvalidOperationException($"Stage {stage} cannot be won at this pace.");
                 // Time gives the hearts back.
@@ -56,14 +56,14 @@ sealed class Newcomer : Journey
     bool Play(int stage, float pace)
     {
         driver.Run(seconds: 0.9f);
-        long pressed = Time.FrameCount;
+        var pressed = Time.FrameCount;
         filmedUntil = long.MaxValue;
         driver.Tap("startButton");
         Pass(20, () => driver.Shows("itemButtonPoint") && IsOpen);
-        long opened = filmedUntil = Time.FrameCount;
+        var opened = filmedUntil = Time.FrameCount;
         var model = Scenes.AllOf<PuzzleMain>().Single().Options!.Model;
         int pairs = 0, mostCombo = 0;
-        float least = model.GameTime;
+        var least = model.GameTime;
         while (model.State.CurrentValue == GameState.None)
         {
             if (!IsOpen || PuzzleHands.FindPair(model.IsComboFever.CurrentValue) is not { } pair)
@@ -80,8 +80,8 @@ sealed class Newcomer : Journey
             Tap(pair.Tile2);
             mostCombo = Math.Max(mostCombo, model.ComboCount.CurrentValue);
         }
-        bool isWon = model.State.CurrentValue == GameState.GameClear;
-        long ended = Time.FrameCount;
+        var isWon = model.State.CurrentValue == GameState.GameClear;
+        var ended = Time.FrameCount;
         filmedUntil = long.MaxValue;
         Pass(20, () => driver.Shows(isWon ? "nextButton" : "retryButton"));
         Console.WriteLine($"Stage {stage} at {pace:0.0} s a pair: {model.State.CurrentValue} after {Seconds(opened, ended)} s and {pairs} pairs, "

@@ -10,7 +10,7 @@ sealed class Picture : Journey
         if (arguments.Words is not [var path, var file]) throw new ArgumentException("Expected the path of a template and the picture's file.");
         if (path.StartsWith("Scenes/")) driver.Start(path["Scenes/".Length..]);
         else Show(path, arguments);
-        driver.Run(seconds: arguments.Values.TryGetValue("after", out string? after) ? float.Parse(after) : 0.5f);
+        driver.Run(seconds: arguments.Values.TryGetValue("after", out var after) ? float.Parse(after) : 0.5f);
         driver.Save(file);
     }
 

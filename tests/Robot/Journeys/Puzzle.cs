@@ -40,7 +40,7 @@ sealed class Puzzle : Journey
 
     static void PlayTrial(Driver driver, Player player, Arguments arguments)
     {
-        int Number(string name, int otherwise) => arguments.Values.TryGetValue(name, out string? value) ? int.Parse(value) : otherwise;
+        int Number(string name, int otherwise) => arguments.Values.TryGetValue(name, out var value) ? int.Parse(value) : otherwise;
         new PuzzleOptions
         {
             StageId = Number("stage", 0), CharacterId = Number("partner", 100010001), EventId = Number("event", 0),
@@ -53,7 +53,7 @@ sealed class Puzzle : Journey
             if (taken % 3 != 2 || driver.Shows("mirrorBall")) return;
             var options = Scenes.AllOf<PuzzleMain>().Single().Options!;
             if (arguments.Has("lose")) options.Time = 1;
-            if (boosters.TryDequeue(out int booster)) hands.Use(Scenes.AllOf<SkillButtonView>()[booster].Node, $"booster-{booster}");
+            if (boosters.TryDequeue(out var booster)) hands.Use(Scenes.AllOf<SkillButtonView>()[booster].Node, $"booster-{booster}");
             if (!arguments.Has("skill")) return;
             options.FillSkill();
             driver.Run(seconds: 0.3f);

@@ -13,9 +13,9 @@ sealed class Rounds : Journey
 
     public override void Run(Driver driver, Arguments arguments)
     {
-        int times = int.Parse(arguments.Values.GetValueOrDefault("times", "50"));
+        var times = int.Parse(arguments.Values.GetValueOrDefault("times", "50"));
         var player = new Player(driver, arguments);
-        foreach (string policy in (string[])["UserPolicyVersion", "PrivacyPolicyVersion"])
+        foreach (var policy in (string[])["UserPolicyVersion", "PrivacyPolicyVersion"])
             Utility.UtilPreferences.Instance.SetInt(policy, 99);
         AskBeforeDownloads();
         driver.Start("Title");
@@ -52,7 +52,7 @@ sealed class Rounds : Journey
     static void Repeat(Driver driver, string name, int times, Action round)
     {
         LifeCounts? second = null, last = null;
-        for (int i = 1; i <= times; i++)
+        for (var i = 1; i <= times; i++)
         {
             round();
             driver.Run(seconds: 3);
@@ -67,8 +67,8 @@ sealed class Rounds : Journey
     static void CheckQuiet(Driver driver)
     {
         driver.DrawsFrames = true;
-        long least = long.MaxValue;
-        for (int i = 0; i < 30; i++)
+        var least = long.MaxValue;
+        for (var i = 0; i < 30; i++)
         {
             driver.Frames(1);
             least = Math.Min(least, driver.Counts.LastFrameBytes);
@@ -106,11 +106,11 @@ sealed class Rounds : Journey
     {
         int decoded = driver.Counts.PicturesDecoded, most = 0;
         var cover = Fade.Instance.Node.Find("cover")!;
-        for (int i = 0; i < 10; i++)
+        for (var i = 0; i < 10; i++)
         {
             player.Press("restaurantButton", "レストランマップ");
             driver.Run(seconds: 1.5f);
-            long start = Time.FrameCount;
+            var start = Time.FrameCount;
             driver.Tap("homeButton");
             driver.Until(() => cover.Visible);
             driver.Until(() => !cover.Visible);

@@ -23,16 +23,16 @@ sealed class Skills : Journey
         int Number(string name, string otherwise) => int.Parse(arguments.Values.GetValueOrDefault(name, otherwise));
         (this.driver, folder, step, seconds) = (driver, arguments.Pictures, Number("step", "3"), Number("seconds", "1"));
         new Start().Run(driver, new([]));
-        int[] partners = arguments.Values.TryGetValue("partner", out string? one) ? [int.Parse(one)]
+        int[] partners = arguments.Values.TryGetValue("partner", out var one) ? [int.Parse(one)]
             : arguments.Has("boosters") ? [] : [.. Enumerable.Range(1, 11).Select(group => 100000001 + group * 10000)];
-        foreach (int partner in partners)
+        foreach (var partner in partners)
         {
             Begin(partner);
             Scenes.AllOf<PuzzleMain>().Single().Options!.FillSkill();
             Film($"{partner}", () => driver.Find("skillButton"));
         }
         if (one is not null) return;
-        for (int i = 0; i < 4; i++)
+        for (var i = 0; i < 4; i++)
         {
             Begin(100010001);
             Film($"booster-{i}", () => Scenes.AllOf<SkillButtonView>()[i].Node);
@@ -45,17 +45,17 @@ sealed class Skills : Journey
         new PuzzleOptions { StageId = Stage, CharacterId = partner }.Play();
         driver.Run(seconds: 1);
         driver.Until(() => driver.Shows("menuButton") && driver.Find<CustomButton>("menuButton").Interactable);
-        for (int i = 0; i < 3; i++) TakePair(driver.Run);
+        for (var i = 0; i < 3; i++) TakePair(driver.Run);
         driver.Run(seconds: 1);
     }
 
     void Film(string name, Func<Node> button)
     {
         int picture = 0, heard = driver.Sounds.Count;
-        long start = Time.FrameCount;
+        var start = Time.FrameCount;
         Shoot(0.4f);
         driver.Tap(button().WorldPosition * 100);
-        for (int i = 0; i < 5; i++)
+        for (var i = 0; i < 5; i++)
         {
             Shoot(0.6f);
             if (Manager.IsPlayerSelect) Tap(Field.Board.Remaining.Where(Field.Board.IsUncovered).ElementAt(i * 2 + 1), Shoot);
@@ -67,7 +67,7 @@ sealed class Skills : Journey
 
         void Shoot(float seconds)
         {
-            for (int frames = (int)(seconds / Driver.FrameTime); frames > 0; frames -= step)
+            for (var frames = (int)(seconds / Driver.FrameTime); frames > 0; frames -= step)
             {
                 driver.Frames(step);
                 if (folder is not null) driver.Save(Path.Combine(folder, name, $"{picture++ * step / 60f:0.00}.png"));

@@ -26,7 +26,7 @@ sealed class Start : Journey
         player.Wait("tapStartButton");
         player.Save("title");
         player.Press("tapStartButton");
-        foreach (string policy in (string[])["terms", "privacy"])
+        foreach (var policy in (string[])["terms", "privacy"])
         {
             player.Wait("displayButton");
             player.Save(policy);

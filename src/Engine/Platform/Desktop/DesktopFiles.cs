@@ -24,7 +24,7 @@ sealed class DesktopFiles(string profile) : IFiles
 
     public void Write(string path, ReadOnlySpan<byte> bytes)
     {
-        string beside = path + ".new";
+        var beside = path + ".new";
         using (var file = (FileStream)Create(beside))
         {
             file.Write(bytes);
@@ -35,7 +35,7 @@ sealed class DesktopFiles(string profile) : IFiles
 
     public Stream Create(string path)
     {
-        string real = Real(path);
+        var real = Real(path);
         Directory.CreateDirectory(Path.GetDirectoryName(real)!);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
@@ -44,7 +44,7 @@ sealed class DesktopFiles(string profile) : IFiles
 
     public void Move(string from, string to)
     {
-        string real = Real(to);
+        var real = Real(to);
         Directory.CreateDirectory(Path.GetDirectoryName(real)!);
         File.Move(Real(from), real, overwrite: true);
     }
@@ -61,7 +61,7 @@ sealed class DesktopFiles(string profile) : IFiles
 
     public IReadOnlyList<string> List(string folder)
     {
-        string real = Real(folder);
+        var real = Real(folder);
         if (!Directory.Exists(real)) return [];
         return
         [

@@ -58,14 +58,14 @@ sealed class DesktopHttp(IFiles files) : IHttp
 
         using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, transfer.End);
         var reply = new HttpReply(HttpOutcome.Reply, (int)response.StatusCode) { Headers = Headers(response.Headers, response.Content.Headers) };
-        long? length = response.Content.Headers.ContentLength;
+        var length = response.Content.Headers.ContentLength;
         await using var body = await response.Content.ReadAsStreamAsync(transfer.End);
         if (request.ToFile is null || !response.IsSuccessStatusCode)
         {
             var memory = new MemoryStream((int)Math.Clamp(length ?? 0, 0, LargestReserve));
             return await Copy(transfer, body, memory, length) ? reply with { Body = Content(memory) } : new(HttpOutcome.NoConnection);
         }
-        bool isWhole = false;
+        var isWhole = false;
         try
         {
             await using var file = files.Create(request.ToFile);

@@ -24,7 +24,7 @@ sealed partial class DesktopNotifier : INotifier
 
     public void Step(float seconds)
     {
-        for (int i = waiting.Count - 1; i >= 0; i--)
+        for (var i = waiting.Count - 1; i >= 0; i--)
         {
             var notice = waiting[i];
             notice.Left -= seconds;
@@ -39,7 +39,7 @@ sealed partial class DesktopNotifier : INotifier
         var properties = SDL_CreateProperties();
         SDL_SetStringProperty(properties, "SDL.notification.title", notice.Title);
         SDL_SetStringProperty(properties, "SDL.notification.message", notice.Text);
-        uint id = SDL_ShowNotificationWithProperties(properties);
+        var id = SDL_ShowNotificationWithProperties(properties);
         SDL_DestroyProperties(properties);
         return id != 0;
     }

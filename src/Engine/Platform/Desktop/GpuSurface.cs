@@ -80,7 +80,7 @@ sealed unsafe class GpuSurface : ISurface
     static bool IsImitation()
     {
         var getString = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
-        string renderer = getString is null ? "" : Marshal.PtrToStringUTF8((nint)getString(RendererName)) ?? "";
+        var renderer = getString is null ? "" : Marshal.PtrToStringUTF8((nint)getString(RendererName)) ?? "";
         return Imitations.Any(name => renderer.Contains(name, StringComparison.OrdinalIgnoreCase));
     }
 

@@ -66,7 +66,7 @@ sealed unsafe class WindowInput(SDL_Window* window)
     /// <summary>The letter of a key does not change with Shift; with Ctrl, or Cmd, it is a command.</summary>
     static string Name(in SDL_KeyboardEvent key)
     {
-        string name = key.key switch
+        var name = key.key switch
         {
             SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => "Enter",
             var other => SDL_GetKeyName(other) ?? "",

@@ -33,7 +33,7 @@ sealed record WindowPlace(int X, int Y, int Width, int Height)
         var (width, height) = lying ? (Screen.Long, Screen.Short) : (Screen.Short, Screen.Long);
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(display, &room)) return ((int)width, (int)height);
-        float share = Math.Min(room.w * ShareOfDisplay / width, room.h * ShareOfDisplay / height);
+        var share = Math.Min(room.w * ShareOfDisplay / width, room.h * ShareOfDisplay / height);
         return ((int)(width * share), (int)(height * share));
     }
 
@@ -41,7 +41,7 @@ sealed record WindowPlace(int X, int Y, int Width, int Height)
     {
         using var displays = SDL_GetDisplays();
         if (displays is null) return false;
-        for (int i = 0; i < displays.Count; i++)
+        for (var i = 0; i < displays.Count; i++)
         {
             SDL_Rect room, part, window = new() { x = X, y = Y, w = Width, h = Height };
             if (SDL_GetDisplayUsableBounds(displays[i], &room) && SDL_GetRectIntersection(&room, &window, &part)

@@ -40,7 +40,7 @@ public sealed class ClipSheet : SystemSheet
         }
         time += Time.RealDelta;
         progress.Fill = new(FillDirection.Right, Math.Min(1, time / Seconds));
-        string left = $"{Math.Max(0, (int)MathF.Ceiling(Seconds - time))}";
+        var left = $"{Math.Max(0, (int)MathF.Ceiling(Seconds - time))}";
         if (timeText.Value != left) timeText.Value = left;
         skipButton.Node.Visible = time >= SkipAfter;
         if (time >= Seconds) End(skipped: false);

@@ -22,7 +22,7 @@ public sealed class StoreSheet : SystemSheet
     {
         buyButton.Clicked.Add(() => Answer(StoreFailure.None));
         cancelButton.Clicked.Add(() => Answer(StoreFailure.UserCancelled));
-        float place = card.Position.Y;
+        var place = card.Position.Y;
         card.Position -= new Vector2(0, card.Size.Y);
         card.MoveYTo(place, 0.25f, Ease.OutCubic).RealTime();
     }

@@ -16,7 +16,7 @@ sealed record SkeletonAddresses(string Description, string Skin, string Picture,
 public abstract class SkeletonDataBase
 {
     /// <summary>Every figure has this costume.</summary>
-    public const long DEFAULT_SKIN_ID = 1010001;
+    public const long DefaultSkinId = 1010001;
 
     readonly SkeletonAddresses addresses;
     readonly int characterId;
@@ -28,7 +28,7 @@ public abstract class SkeletonDataBase
         this.characterId = characterId;
         this.skinId = AssetManager.GetAssetManager().ExistsInCatalog(AssetDataLoad.Address(addresses.Picture, characterId, skinId))
             ? skinId
-            : DEFAULT_SKIN_ID;
+            : DefaultSkinId;
     }
 
     public async Task<FigureData> CreateSkeletonDataAsset()

@@ -3,7 +3,7 @@ namespace Utility;
 /// <summary>Fills images with downloaded pictures. Each path is loaded once; a placeholder turns until it is there.</summary>
 public sealed class ImageLoader(Sprite? loadingWaitSprite = null)
 {
-    const float TURN_SECONDS = 4;
+    const float TurnSeconds = 4;
 
     readonly Dictionary<string, Task<Sprite?>> cache = new(StringComparer.Ordinal);
     readonly Dictionary<Image, Request> requests = [];
@@ -44,7 +44,7 @@ public sealed class ImageLoader(Sprite? loadingWaitSprite = null)
     async Task Wait(Task<Sprite?> picture, Image image)
     {
         if (loadingWaitSprite is not null) image.Sprite = loadingWaitSprite;
-        var request = requests[image] = new(image.TurnBy(-360, TURN_SECONDS, Ease.Linear).Loop());
+        var request = requests[image] = new(image.TurnBy(-360, TurnSeconds, Ease.Linear).Loop());
 
         var sprite = await picture;
         if (!requests.TryGetValue(image, out var latest) || latest != request) return;

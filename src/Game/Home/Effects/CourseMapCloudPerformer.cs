@@ -5,9 +5,9 @@ public sealed class CourseMapCloudPerformer : Component
 {
     public enum HiddenAnimationDirectionType { Left, Right }
 
-    const float DRIFT = 25;
-    const float LEAVE = 400;
-    const float SECONDS = 4;
+    const float Drift = 25;
+    const float Leave = 400;
+    const float Seconds = 4;
 
     [Wired] Node cloudGroup = null!;
 
@@ -29,9 +29,9 @@ public sealed class CourseMapCloudPerformer : Component
     {
         if (!cloudGroup.Visible) return;
         drift?.Stop();
-        var to = HiddenAnimationDirection == HiddenAnimationDirectionType.Left ? -LEAVE : LEAVE;
+        var to = HiddenAnimationDirection == HiddenAnimationDirectionType.Left ? -Leave : Leave;
         Sequence.On(this)
-            .Then(cloudGroup.MoveXTo(to, SECONDS, Ease.InSine)).With(cloudGroup.FadeTo(0, SECONDS))
+            .Then(cloudGroup.MoveXTo(to, Seconds, Ease.InSine)).With(cloudGroup.FadeTo(0, Seconds))
             .Done(() =>
             {
                 onCompleteSubject.OnNext(Unit.Default);
@@ -43,9 +43,9 @@ public sealed class CourseMapCloudPerformer : Component
     {
         var first = Utility.Util.random(1f, 9f);
         drift = Sequence.On(this)
-            .Then(cloudGroup.MoveXTo(-DRIFT, first, Ease.InOutSine)).With(cloudGroup.ScaleXTo(1.2f, first, Ease.InOutSine))
+            .Then(cloudGroup.MoveXTo(-Drift, first, Ease.InOutSine)).With(cloudGroup.ScaleXTo(1.2f, first, Ease.InOutSine))
             .Done(() => drift = Sequence.On(this)
-                .Then(cloudGroup.MoveXTo(DRIFT, SECONDS, Ease.InOutSine)).With(cloudGroup.ScaleXTo(1, SECONDS, Ease.InOutSine))
+                .Then(cloudGroup.MoveXTo(Drift, Seconds, Ease.InOutSine)).With(cloudGroup.ScaleXTo(1, Seconds, Ease.InOutSine))
                 .LoopBack());
     }
 }

@@ -5,13 +5,13 @@ namespace Performances;
 /// <summary>Shows where money came from: coins jump up, fly to the header, and the gauge fills.</summary>
 public sealed class FundAcquisitionPerformer : Component
 {
-    const int COIN_COUNT = 5;
-    const float COIN_START_SCALE = 0.7f;
-    const float COIN_END_SCALE = 0.4f;
-    const float COIN_INTERVAL = 0.1f;
+    const int CoinCount = 5;
+    const float CoinStartScale = 0.7f;
+    const float CoinEndScale = 0.4f;
+    const float CoinInterval = 0.1f;
 
     /// <summary>The first coin arrives then.</summary>
-    const float FLIGHT_END = 2.3f;
+    const float FlightEnd = 2.3f;
 
     [Wired] Template<Image> coin = null!;
     [Wired] Node coinParent = null!;
@@ -29,8 +29,8 @@ public sealed class FundAcquisitionPerformer : Component
     {
         coinIcon = header.GetHeaderCoin();
         fundGaugePerformer.Initialize(header, defaultFund, defaultBarProgress);
-        coins = [.. Enumerable.Range(0, COIN_COUNT).Select(_ => coin.Copy(coinParent))];
-        flights = new Sequence?[COIN_COUNT];
+        coins = [.. Enumerable.Range(0, CoinCount).Select(_ => coin.Copy(coinParent))];
+        flights = new Sequence?[CoinCount];
         foreach (var image in coins) image.Node.Visible = false;
         fundText.Node.Visible = false;
     }
@@ -42,7 +42,7 @@ public sealed class FundAcquisitionPerformer : Component
         for (var i = 0; i < coins.Length; i++) Fly(i, place);
         funds.Enqueue((data.Fund, place));
         if (funds.Count == 1) ShowFund();
-        fundGaugePerformer.Run(data.Fund, data.UpdateFund, data.Progress, FLIGHT_END);
+        fundGaugePerformer.Run(data.Fund, data.UpdateFund, data.Progress, FlightEnd);
     }
 
     void Fly(int index, Vector2 place)
@@ -51,12 +51,12 @@ public sealed class FundAcquisitionPerformer : Component
         flights[index]?.Stop();
         image.Node.Visible = true;
         image.Node.Position = place + new Vector2(0, 80);
-        image.Node.Scale = new(COIN_START_SCALE);
+        image.Node.Scale = new(CoinStartScale);
         image.Node.Alpha = 0.5f;
         flights[index] = Sequence.On(this)
             .Then(image.JumpTo(place + new Vector2(0, 150), 50, 1, 0.6f)).With(image.Node.FadeTo(1, 0.3f))
-            .Wait(0.5f + index * COIN_INTERVAL)
-            .Then(image.MoveTo(coinIcon.WorldPosition, 1.2f, Ease.OutSine, world: true)).With(image.ScaleTo(COIN_END_SCALE, 1.2f, Ease.OutSine))
+            .Wait(0.5f + index * CoinInterval)
+            .Then(image.MoveTo(coinIcon.WorldPosition, 1.2f, Ease.OutSine, world: true)).With(image.ScaleTo(CoinEndScale, 1.2f, Ease.OutSine))
             .Do(() => image.Node.Visible = false);
     }
 

@@ -5,9 +5,9 @@ namespace Performances;
 /// <summary>Lets the header's medals count up and its gauge fill.</summary>
 public sealed class FundGaugePerformer : Component
 {
-    const float COUNT_SECONDS = 0.8f;
-    const float FLASH_SECONDS = 0.15f;
-    const float END_SECONDS = 0.7f;
+    const float CountSeconds = 0.8f;
+    const float FlashSeconds = 0.15f;
+    const float EndSeconds = 0.7f;
 
     readonly Subject<Unit> onCompleteSubject = new();
     FrameCoin frameCoin = null!;
@@ -29,13 +29,13 @@ public sealed class FundGaugePerformer : Component
         this.progress = progress;
         Sequence.On(this)
             .Wait(delay)
-            .Then(Tween.Value(0, 1, COUNT_SECONDS, share =>
+            .Then(Tween.Value(0, 1, CountSeconds, share =>
             {
                 frameCoin.SetGauge(from + (progress - from) * share);
                 frameCoin.SetCoinText((int)(sumFund - acquiredFund * (1 - share)));
             }))
-            .At(delay, frameCoin.ScaleTo(1.08f, FLASH_SECONDS))
-            .At(delay + FLASH_SECONDS, frameCoin.ScaleTo(1, FLASH_SECONDS))
-            .At(delay + END_SECONDS, () => onCompleteSubject.OnNext(Unit.Default));
+            .At(delay, frameCoin.ScaleTo(1.08f, FlashSeconds))
+            .At(delay + FlashSeconds, frameCoin.ScaleTo(1, FlashSeconds))
+            .At(delay + EndSeconds, () => onCompleteSubject.OnNext(Unit.Default));
     }
 }

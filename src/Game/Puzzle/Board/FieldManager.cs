@@ -57,7 +57,7 @@ public sealed class FieldManager : Component
     public void Approach(bool needsTable)
     {
         var places = Board.Remaining.Where(tile => !tile.IsLine).Select(tile => tile.Place).ToArray();
-        float scale = needsTable || places.Length == 0 ? 1 : Math.Clamp(Math.Min(
+        var scale = needsTable || places.Length == 0 ? 1 : Math.Clamp(Math.Min(
             Columns / (places.Max(place => place.X) - places.Min(place => place.X) + PuzzleConst.TILEWIDTH),
             Rows / (places.Max(place => place.Y) - places.Min(place => place.Y) + PuzzleConst.TILEHEIGHT)), 1, Closest);
         layerParent.Scale = new(scale);
@@ -77,7 +77,7 @@ public sealed class FieldManager : Component
     {
         if (added.Count == 0) return;
         CreateTile(added);
-        int flying = 0;
+        var flying = 0;
         foreach (var tile in added)
         {
             if (from is { } place) Display(tile).FlyIn(place, 0.05f * flying++);
@@ -100,7 +100,7 @@ public sealed class FieldManager : Component
             Hang(Display(tile));
             Display(tile).SortColor(Board.IsUncovered(tile));
         }
-        int place = 0;
+        var place = 0;
         foreach (var tile in Board.Remaining.Where(tile => tile.IsLine).OrderBy(tile => tile.Place.QueueOrder)) Display(tile).Queue(place++);
     }
 

@@ -60,7 +60,7 @@ public sealed class PuzzleGameOverDialog : DialogBase
     {
         beforeCurrencyText.Value = Stones.ToStringThousandSeparator();
         afterCurrencyText.Value = (Stones - CurrencyDefine.GetPuzzleContinue()).ToStringThousandSeparator();
-        int views = Player.GetAdsCount(AdsCountType.PuzzleContinue);
+        var views = Player.GetAdsCount(AdsCountType.PuzzleContinue);
         advertisingText.Value = $"本日の残り回数：{views}/{CurrencyDefine.GetAdsCountMax()}";
         advertisingButton.Interactable = views > 0;
         return Task.CompletedTask;
@@ -92,7 +92,7 @@ public sealed class PuzzleGameOverDialog : DialogBase
 
     async Task Continue(ContinueType type)
     {
-        int before = Stones;
+        var before = Stones;
         if (!isTrial && !await Spend(type)) return;
         if (!isDeadLock)
             await RecoverDialog.Ask(RecoverDialog.RecoverType.Time, (int)play.Model.GameTime, (int)play.Model.GameMaxTime, before, Stones);
@@ -102,7 +102,7 @@ public sealed class PuzzleGameOverDialog : DialogBase
 
     async Task<bool> Spend(ContinueType type)
     {
-        int countryId = DatabaseManager.Instance.StageMasterTable.TryFindByStageId(play.Stage.StageId, out var stage) ? stage.CountryId : 0;
+        var countryId = DatabaseManager.Instance.StageMasterTable.TryFindByStageId(play.Stage.StageId, out var stage) ? stage.CountryId : 0;
         var repository = new PuzzleGameContinueRepository(this);
         await repository.ApiPuzzleGameContinue(countryId, play.Stage.StageId, (int)type);
         return !repository.IsError();

@@ -79,7 +79,7 @@ public sealed class PuzzleResultDialog : DialogBase
     void SetResult(PuzzleStage stage, PuzzleOutcome outcome, int tokenId)
     {
         (this.stage, this.outcome) = (stage, outcome);
-        bool isNormal = stage.PuzzleGameType == PuzzleGameType.Normal;
+        var isNormal = stage.PuzzleGameType == PuzzleGameType.Normal;
         (titleText.Value, subTitleText.Value) = Titles();
         scoreText.Value = "0";
         bestScoreText.Value = outcome.HighScore.ToStringThousandSeparator();
@@ -115,14 +115,14 @@ public sealed class PuzzleResultDialog : DialogBase
     void FitRewards()
     {
         Node[] cards = [.. icons.Append(firstRewardIcon).Select(icon => icon.Node).Where(card => card.Visible)];
-        float width = Math.Min(WidestReward, (RewardsWidth + RewardSpacing) / cards.Length - RewardSpacing);
+        var width = Math.Min(WidestReward, (RewardsWidth + RewardSpacing) / cards.Length - RewardSpacing);
         foreach (var card in cards) card.Size = card.Size with { X = width };
     }
 
     void ShowTokens(int tokenId)
     {
-        int sum = UserDataCache.Instance.UserData.GetTokenCount(tokenId);
-        int won = stage.Boards[Math.Clamp(outcome.ClearCount - 1, 0, stage.Boards.Count - 1)].Token;
+        var sum = UserDataCache.Instance.UserData.GetTokenCount(tokenId);
+        var won = stage.Boards[Math.Clamp(outcome.ClearCount - 1, 0, stage.Boards.Count - 1)].Token;
         getToken.Value = won.ToStringThousandSeparator();
         myToken.Value = Math.Max(0, sum - won).ToStringThousandSeparator();
         resultToken.Value = sum.ToStringThousandSeparator();
@@ -136,7 +136,7 @@ public sealed class PuzzleResultDialog : DialogBase
         isCelebrated = true;
         foreach (var paper in confetti) paper.Play();
         starAcquisitionPerformer.Run(outcome.New);
-        int score = outcome.Score;
+        var score = outcome.Score;
         Sequence.On(this)
             .Then(Tween.Value(0, 1, CountSeconds, share => scoreText.Value = ((int)(score * share)).ToStringThousandSeparator()))
             .Then(scoreText.Node.ScaleTo(1.15f, 0.08f)).Then(scoreText.Node.ScaleTo(1, 0.15f))

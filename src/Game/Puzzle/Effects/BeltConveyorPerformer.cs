@@ -39,7 +39,7 @@ public sealed class BeltConveyorPerformer : Component
     /// <summary>The belt's edge lifts each tile as it passes below.</summary>
     static void Hop(TileDisplay display)
     {
-        float passes = Entry * (1 - MathF.Cbrt(Math.Clamp((3.75f - display.Node.WorldPosition.X) / -Start, 0, 1)));
+        var passes = Entry * (1 - MathF.Cbrt(Math.Clamp((3.75f - display.Node.WorldPosition.X) / -Start, 0, 1)));
         display.Hover(0.35f, 0.1f);
         Sequence.On(display)
             .At(passes, display.Node.MoveBy(new(0, 0.22f), 0.1f)).At(passes + 0.1f, display.Node.MoveBy(new(0, -0.22f), 0.12f, Ease.InQuad))

@@ -31,7 +31,7 @@ public sealed class ComboFeverPerformer : Component
         mirrorBall.Position = mirrorBall.Position with { Y = Away };
         mirrorBall.MoveYTo(Hanging, 0.7f, Ease.OutBack);
         dances.Add(mirrorBall.ScaleTo(1.04f, 0.25f, Ease.InOutSine).LoopBack());
-        for (int i = 0; i < beams.Length; i++)
+        for (var i = 0; i < beams.Length; i++)
         {
             beams[i].Alpha = 0;
             beams[i].FadeTo(0.5f, 0.6f);

@@ -13,7 +13,7 @@ sealed class HintWobble
         display.Shine(true);
         var picture = display.Picture;
         var sequence = Sequence.On(display);
-        foreach (int angle in (int[])[-12, 8, -5, 3, 0]) sequence.Then(picture.TurnTo(angle, 0.1f));
+        foreach (var angle in (int[])[-12, 8, -5, 3, 0]) sequence.Then(picture.TurnTo(angle, 0.1f));
         sequence.Wait(0.3f).Loop();
         sequenceTable[display] = sequence;
     }

@@ -22,18 +22,18 @@ public sealed class PellowindGimmickPerformer : Component
         SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_PELLOWIND_CHANGE);
         feathers.Play();
         var bundles = Bundles(displays);
-        for (int i = 0; i < pellowinds.Length; i++)
+        for (var i = 0; i < pellowinds.Length; i++)
         {
             pellowinds[i].Node.Visible = i < bundles.Length;
             if (i < bundles.Length) Arrive(pellowinds[i], Grip(bundles[i]), i * Follows, Arrival - (bundles.Length - 1 - i) * Follows);
         }
         await Wait.Seconds(Arrival);
 
-        for (int i = 0; i < bundles.Length; i++) Raise(pellowinds[i], bundles[i]);
+        for (var i = 0; i < bundles.Length; i++) Raise(pellowinds[i], bundles[i]);
         await Wait.Seconds(Lift);
 
         SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_PELLOWIND);
-        for (int i = 0; i < bundles.Length; i++) Leave(pellowinds[i], bundles[i], 0.45f * i / bundles.Length);
+        for (var i = 0; i < bundles.Length; i++) Leave(pellowinds[i], bundles[i], 0.45f * i / bundles.Length);
         await Wait.Seconds(Exit);
         feathers.Stop();
         Node.Visible = false;
@@ -45,7 +45,7 @@ public sealed class PellowindGimmickPerformer : Component
     protected override void OnUpdate(float dt)
     {
         const float beat = 0.09f;
-        for (int i = 0; i < pellowinds.Length; i++) pellowinds[i].Sprite = Wings[((int)(Time.Now / beat) + i) % Wings.Length];
+        for (var i = 0; i < pellowinds.Length; i++) pellowinds[i].Sprite = Wings[((int)(Time.Now / beat) + i) % Wings.Length];
     }
 
     /// <summary>Neighbouring tiles for each bird, those on the left first.</summary>
@@ -94,7 +94,7 @@ public sealed class PellowindGimmickPerformer : Component
     /// <summary>All parts of a bundle take the same way, so that it stays together.</summary>
     static void Leave(WorldImage bird, TileDisplay[] bundle, float delay)
     {
-        float height = 1.2f + 2.2f * Loop.Random.NextSingle();
+        var height = 1.2f + 2.2f * Loop.Random.NextSingle();
         bird.TurnTo(12, 0.4f).Delay(delay);
         foreach (var node in bundle.Select(display => display.Node).Append(bird.Node))
         {

@@ -24,7 +24,7 @@ public sealed class SpringingLetters : Component
     public void Run()
     {
         Hide();
-        for (int i = 0; i < letters.Length; i++)
+        for (var i = 0; i < letters.Length; i++)
         {
             var (letter, flash) = (letters[i], flashes[i]);
             var spring = Sequence.On(this)
@@ -32,7 +32,7 @@ public sealed class SpringingLetters : Component
                 .Do(() => (flash.Node.Alpha, flash.Node.Scale) = (0.9f, new(0.5f)))
                 .Then(letter.ScaleTo(Overshoot, Up)).With(flash.ScaleTo(1.5f, 0.4f)).With(flash.Node.FadeTo(0, 0.4f, Ease.InSine))
                 .At(i * Stagger + Up, letter.ScaleTo(1, Settling, Ease.OutBack));
-            for (int wave = 0; wave < Waves; wave++)
+            for (var wave = 0; wave < Waves; wave++)
                 spring.At(i * Stagger + Up + Settling + Rest + wave * WaveTime, letter.JumpTo(default, HopHeight, 1, Hop));
         }
     }

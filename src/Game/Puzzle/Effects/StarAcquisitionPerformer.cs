@@ -15,7 +15,7 @@ public sealed class StarAcquisitionPerformer : Component
     public void Show(Stars held, Stars isNew)
     {
         bool[] all = held.ToArray(), coming = isNew.ToArray();
-        for (int i = 0; i < stars.Length; i++)
+        for (var i = 0; i < stars.Length; i++)
         {
             stars[i].Node.Alpha = all[i] && !coming[i] ? 1 : 0;
             stars[i].Node.Scale = Vector2.One;
@@ -26,9 +26,9 @@ public sealed class StarAcquisitionPerformer : Component
     public void Run(Stars isNew)
     {
         if (isNew.IsAny) SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_STAR);
-        bool[] coming = isNew.ToArray();
+        var coming = isNew.ToArray();
         float delay = 0;
-        for (int i = 0; i < stars.Length; i++)
+        for (var i = 0; i < stars.Length; i++)
         {
             if (!coming[i]) continue;
             var (star, flash, grains) = (stars[i].Node, starEffects[i].Node, sparks[i]);

@@ -25,8 +25,8 @@ public sealed class TileAcquisitionPerformer : Component
         SoundManager.Instance.PlaySE($"Se_puzzle_combo_{Math.Clamp(combo, 1, HighestBell)}_wav");
         Vector2 from = first.Node.WorldPosition, to = second.Node.WorldPosition, middle = (from + to) / 2;
         Node.Scale = first.Node.Parent!.Scale;
-        float gap = Meeting * Node.Scale.X;
-        int side = from.X <= to.X ? -1 : 1;
+        var gap = Meeting * Node.Scale.X;
+        var side = from.X <= to.X ? -1 : 1;
         smoke.Run(from);
         smoke.Run(to);
         Fly(first, side);

@@ -15,7 +15,7 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, INetWork owner)
     /// <summary>Null when the server could not be told.</summary>
     public async Task<PuzzleOutcome?> Send()
     {
-        bool isFever = Model.GetFeverClear() && !play.Stage.IsEndlessMode;
+        var isFever = Model.GetFeverClear() && !play.Stage.IsEndlessMode;
         Judge(isFever);
         if (data.Trial is not null) return Trial(isFever);
         return play.Stage.PuzzleGameType switch
@@ -46,7 +46,7 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, INetWork owner)
     PuzzleOutcome Trial(bool isFever)
     {
         var (first, second, third) = play.Task.IsClearTask();
-        int score = Model.GetResultScore();
+        var score = Model.GetResultScore();
         return new(score, score, new(first, second, third), default, IsFirstClear: true, isFever, play.Run.GetClearCount());
     }
 
@@ -54,7 +54,7 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, INetWork owner)
     {
         var before = Stars.Of(Player.SuStage?.FirstOrDefault(held => held.StageId == StageId));
         var (star1, star2, star3) = Flags();
-        int score = Model.GetResultScore();
+        var score = Model.GetResultScore();
         var repository = new PuzzleGameEndRepository(owner);
         var response = await repository.ApiPuzzleGameEnd(new()
         {

@@ -11,7 +11,7 @@ public sealed class GimmickBeltConveyorView : Component
     /// <summary>Lies just below the lower rim of its row, from its left end on.</summary>
     public void SetStrip(Strip strip)
     {
-        float width = 0.375f * strip.Width;
+        var width = 0.375f * strip.Width;
         var left = TileDisplay.GetPosition(new(strip.X, strip.Y, 0));
         Node.Position = new(left.X - 0.375f + width / 2, left.Y);
         beltConveyorFrontRenderer.Node.Size = new(width, 0.56f);

@@ -29,7 +29,7 @@ public sealed class GimmickFoodBoxView : Component
         addCountText.Value = $"{deliveries}";
         stockCountText.Value = $"+{stockPairs}";
         stock.Visible = stockPairs > 0;
-        for (int i = 0; i < blocks.Length; i++) blocks[i].Visible = i < deliveries + stockPairs;
+        for (var i = 0; i < blocks.Length; i++) blocks[i].Visible = i < deliveries + stockPairs;
     }
 
     /// <summary>Food that it waited for flies in, as soon as its pair has met.</summary>

@@ -47,7 +47,7 @@ public sealed class GimmickLineView : Component
             Sequence.On(balloon).Then(balloon.ScaleTo(1.25f, 0.1f)).Then(balloon.ScaleTo(1, 0.2f, Ease.OutBack));
         }
         shown = count;
-        int seen = Math.Min(count, PuzzleConst.LINE_GIMMICK_TILE_MAX);
+        var seen = Math.Min(count, PuzzleConst.LINE_GIMMICK_TILE_MAX);
         lineCar.MoveXTo(start.X - (PuzzleConst.LINE_GIMMICK_TILE_MAX - seen) * StepOfCar, 0.5f, Ease.OutBack);
     }
 
@@ -87,7 +87,7 @@ public sealed class GimmickLineView : Component
         var random = Loop.Random;
         var place = display.Node.WorldPosition;
         float share = Math.Clamp((Beside.X - Bumper - place.X) / Way, 0, 1), reached = Drive * MathF.Acos(1 - share) / (MathF.PI / 2);
-        float up = (place.Y - Beside.Y) * 0.5f + random.NextSingle() * 2.4f;
+        var up = (place.Y - Beside.Y) * 0.5f + random.NextSingle() * 2.4f;
         Sequence.On(display)
             .Wait(reached)
             .Do(() =>

@@ -103,7 +103,7 @@ public sealed class GimmickManager : Component
 
     async Task Deliver(Func<IReadOnlyList<Tile>> deliver)
     {
-        int stock = Board.StockCount;
+        var stock = Board.StockCount;
         var added = deliver();
         if (added.Count == 0 && Board.StockCount == stock) return;
         fieldManager.AddTiles(added, Source);

@@ -1,5 +1,5 @@
-using Database.Models;
 using Database;
+using Database.Models;
 using Utility;
 
 namespace Puzzles;
@@ -20,8 +20,8 @@ public readonly record struct PuzzlePartnerData(int CharacterId, long CostumeId)
     /// <summary>The character in the clothes that belong to it.</summary>
     public static PuzzlePartnerData Of(int characterId)
     {
-        bool isKnown = DatabaseManager.Instance.CharacterMasterTable.TryFindByCharacterId(characterId, out var character);
-        return new(characterId, isKnown ? character!.CostumeId : SkeletonDataBase.DEFAULT_SKIN_ID);
+        var isKnown = DatabaseManager.Instance.CharacterMasterTable.TryFindByCharacterId(characterId, out var character);
+        return new(characterId, isKnown ? character!.CostumeId : SkeletonDataBase.DefaultSkinId);
     }
 }
 

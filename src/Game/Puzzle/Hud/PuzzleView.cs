@@ -61,7 +61,7 @@ public sealed class PuzzleView : Component
     /// <summary>Shows clock and combo as they are in this frame.</summary>
     public void ManualUpdate(PuzzleModel model)
     {
-        float share = model.GameMaxTime > 0 ? model.GameTime / model.GameMaxTime : 0;
+        var share = model.GameMaxTime > 0 ? model.GameTime / model.GameMaxTime : 0;
         timerBarImage.Node.Size = timerBarImage.Node.Size with
         {
             X = Math.Clamp(GaugeWidthMin + share * (GaugeWidthMax - GaugeWidthMin), GaugeWidthMin, GaugeWidthMax)
@@ -87,10 +87,10 @@ public sealed class PuzzleView : Component
     {
         const float rollTime = 0.2f;
         rolling?.Stop();
-        int from = shownScore;
+        var from = shownScore;
         rolling = Tween.Value(0, 1, rollTime, share =>
         {
-            int value = from + (int)((score - from) * share);
+            var value = from + (int)((score - from) * share);
             if (value == shownScore && value != 0) return;
             scoreText.Value = (shownScore = value).ToStringThousandSeparator();
         });

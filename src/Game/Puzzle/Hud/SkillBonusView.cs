@@ -12,7 +12,7 @@ public sealed class SkillBonusView : Component
 
     public void Show(SkillType type, SkillValue value)
     {
-        string? bonus = type switch
+        var bonus = type switch
         {
             SkillType.TimeWait => "ストップ",
             SkillType.SlowMotion => $"×{value.SkillTimeRate:0.#}",

@@ -67,7 +67,7 @@ public sealed class SkillManager : Component
     {
         if (pick is null) return false;
         if (!pick.CanSelect(display.Tile)) fieldManager.ShakeRoundTile(display);
-        bool isAdded = pick.Select(display.Tile);
+        var isAdded = pick.Select(display.Tile);
         display.SelectTile(pick.Chosen.Contains(display.Tile));
         return isAdded;
     }

@@ -34,7 +34,7 @@ public sealed class SkillPresenter : Component, INetWork
         (model, this.steps, this.isTrial) = (play.Model, steps, isTrial);
         skillManager.Initialize(play, skills);
         await skillCall.Initialize(partnerData);
-        for (int i = 0; i < skills.Count; i++) await Show(i, skills[i], partnerData.CharacterId);
+        for (var i = 0; i < skills.Count; i++) await Show(i, skills[i], partnerData.CharacterId);
         puzzleView.ButtonSubject.Subscribe(index => Use(index).Forget()).AddTo(this);
         model.SkillCount.Subscribe(_ => UpdateGauge()).AddTo(this);
         model.SkillCount.Select(_ => model.IsUseCharacterSkill).DistinctUntilChanged().Where(isFull => isFull).Subscribe(_ => OnFull()).AddTo(this);
@@ -61,11 +61,11 @@ public sealed class SkillPresenter : Component, INetWork
     public void UpdateButtons()
     {
         skillManager.EndHint();
-        bool isOpen = model.State.CurrentValue == GameState.None && !model.IsHeld.CurrentValue
+        var isOpen = model.State.CurrentValue == GameState.None && !model.IsHeld.CurrentValue
             && !model.IsComboFever.CurrentValue && !skillManager.IsHintUse;
         puzzleView.SkillGauge.SetEnabled(
             isOpen && model.IsUseCharacterSkill && !model.IsLastingSkill.CurrentValue && skillManager.IsUseSkillItem(skillManager.SkillDataList.Count - 1));
-        for (int i = 0; i < puzzleView.SkillButtons.Count; i++)
+        for (var i = 0; i < puzzleView.SkillButtons.Count; i++)
             puzzleView.SkillButtons[i].SetEnabled(isOpen && skillManager.IsUseSkillItem(i));
     }
 
@@ -158,7 +158,7 @@ public sealed class SkillPresenter : Component, INetWork
 
     void UpdateGauge()
     {
-        int points = skillManager.SkillDataList.LastOrDefault() is { IsCharacterSkill: true } skill ? skill.SkillMaster.GauseAddPoint : 0;
+        var points = skillManager.SkillDataList.LastOrDefault() is { IsCharacterSkill: true } skill ? skill.SkillMaster.GauseAddPoint : 0;
         puzzleView.SkillGauge.DrawSkillGauge(
             model.SkillCount.CurrentValue, model.SkillCountMax, points, model.IsLastingSkill.CurrentValue, model.IsComboFever.CurrentValue);
         UpdateButtons();

@@ -106,7 +106,7 @@ public sealed class SkillStage : Component
     /// <summary>The partner crosses the table and leaves its marks: paws over the board, fires around it, hops up to the combo.</summary>
     async Task Trail(EffectPool marks, int steps, Func<int, Vector2> place)
     {
-        for (int i = 0; i < steps; i++)
+        for (var i = 0; i < steps; i++)
         {
             marks.Run(place(i));
             await Wait.Seconds(0.07f);

@@ -4,7 +4,7 @@ namespace Restaurants;
 public sealed class RestaurantContentDrawOrder : Component
 {
     /// <summary>Raised pieces can stand in a circle; then no order satisfies all of them.</summary>
-    const int MAX_REPAIRS = 20;
+    const int MaxRepairs = 20;
 
     readonly List<RestaurantContentBase> sortingList = [];
     bool isExecute;
@@ -26,7 +26,7 @@ public sealed class RestaurantContentDrawOrder : Component
     /// <summary>Mends the places of things that came before those they should stand behind. Called once, when all have come.</summary>
     public void SetInitialize()
     {
-        for (var i = 0; i < MAX_REPAIRS && Integrity(); i++) { }
+        for (var i = 0; i < MaxRepairs && Integrity(); i++) { }
     }
 
     protected override void OnLateUpdate(float dt)

@@ -5,7 +5,7 @@ namespace Restaurants;
 /// <summary>One placed piece of furniture, or one member of a group that together makes a piece.</summary>
 public sealed class RestaurantFurniture
 {
-    const int GROUP = 1;
+    const int Group = 1;
 
     readonly RestaurantLayoutMaster layoutMaster;
     readonly FurnitureMaster furnitureMaster;
@@ -46,7 +46,7 @@ public sealed class RestaurantFurniture
     public bool IsCooking { get; internal set; }
 
     /// <summary>Made of its members alone: it has no picture and takes no cell.</summary>
-    public bool IsParentGroupFurniture => furnitureMaster.ContentType == GROUP && FurnitureGroupId == 0;
+    public bool IsParentGroupFurniture => furnitureMaster.ContentType == Group && FurnitureGroupId == 0;
 
     /// <summary>SW and NW are shown as mirror images of SE and NE.</summary>
     public bool IsMirrored => Direction is Direction.SW or Direction.NW;

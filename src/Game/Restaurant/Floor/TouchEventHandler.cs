@@ -3,9 +3,9 @@ namespace Restaurants;
 /// <summary>Turns fingers, mouse and wheel into swipes and pinches. A gesture that begins on a control moves nothing.</summary>
 public sealed class TouchEventHandler : Component
 {
-    const float GLIDE = 0.9f;
-    const float FRAMES_A_SECOND = 60;
-    const float WHEEL_STEP = 1.1f;
+    const float Glide = 0.9f;
+    const float FramesASecond = 60;
+    const float WheelStep = 1.1f;
 
     readonly Subject<Vector2> onSwipe = new();
     readonly Subject<float> onPinch = new();
@@ -30,7 +30,7 @@ public sealed class TouchEventHandler : Component
     protected override void OnLateUpdate(float dt)
     {
         var touches = Input.Touches;
-        if (Input.Wheel != 0 && !IsOnControl(Input.Position)) Pinch(MathF.Pow(WHEEL_STEP, Input.Wheel));
+        if (Input.Wheel != 0 && !IsOnControl(Input.Position)) Pinch(MathF.Pow(WheelStep, Input.Wheel));
         if (touches.Count >= 2) StepPinch(touches[0], touches[1]);
         else StepSwipe(touches, dt);
     }
@@ -57,7 +57,7 @@ public sealed class TouchEventHandler : Component
         if (isIgnore || swipe.LengthSquared() < 0.01f) return;
 
         onSwipe.OnNext(swipe);
-        swipe *= MathF.Pow(GLIDE, dt * FRAMES_A_SECOND);
+        swipe *= MathF.Pow(Glide, dt * FramesASecond);
     }
 
     void StepPinch(Touch first, Touch second)

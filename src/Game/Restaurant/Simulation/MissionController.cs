@@ -81,16 +81,16 @@ public sealed class MissionController : IDisposable
     {
         var open = surroundings.Player.FindUserMissions(restaurant.CountryId).Where(mission => mission.IsOpen)
             .OrderBy(mission => Dates.Read(mission.CreatedAt)).Select(mission => mission.MissionId).ToArray();
-        int before = restaurantMissionDatas.Count;
+        var before = restaurantMissionDatas.Count;
         restaurantMissionDatas.RemoveAll(mission => !mission.IsKeyMission && !open.Contains(mission.MissionId));
-        bool isChanged = restaurantMissionDatas.Count != before;
+        var isChanged = restaurantMissionDatas.Count != before;
         if (KeyMissionData is { } key && IsKeyMissionOpen != restaurantMissionDatas.Contains(key))
         {
             if (IsKeyMissionOpen) restaurantMissionDatas.Insert(0, key);
             else restaurantMissionDatas.Remove(key);
             isChanged = true;
         }
-        foreach (int missionId in open)
+        foreach (var missionId in open)
         {
             if (GetMissionData(missionId) is not null) continue;
             if (!surroundings.Masters.MissionNormalMasterTable.TryFindByMissionId(missionId, out var row) || row.Level != restaurant.Level) continue;
@@ -103,9 +103,9 @@ public sealed class MissionController : IDisposable
 
     void Refresh(CookOrder order)
     {
-        int server = surroundings.Player.GetUserMissionStatus(order.Mission.CountryId, order.MissionId, order.Number);
+        var server = surroundings.Player.GetUserMissionStatus(order.Mission.CountryId, order.MissionId, order.Number);
         var status = Resolve(server, cookOrderStatusController.GetStatus(order.MissionId, order.Number));
-        string? time = surroundings.Player.FindUserRestaurantCooking(order.Mission.CountryId, order.MissionId, order.Number)?.CookingFinishAt;
+        var time = surroundings.Player.FindUserRestaurantCooking(order.Mission.CountryId, order.MissionId, order.Number)?.CookingFinishAt;
         if (order.Status == status && order.CookingFinishTime == time) return;
         order.CookingFinishTime = time;
         SetCookOrderStatus(order, status);

@@ -82,7 +82,7 @@ public sealed partial class RestaurantModel
     internal FurnitureActionReservation? FindSpot(CookOrder order)
     {
         var before = SeatOf(order)?.Links ?? [];
-        bool isServed = order.Status is StatusType.Serve or StatusType.Eat || before is [{ Furniture.Type: FurnitureType.Counter }, ..];
+        var isServed = order.Status is StatusType.Serve or StatusType.Eat || before is [{ Furniture.Type: FurnitureType.Counter }, ..];
         return isServed ? before.FirstOrDefault(spot => spot.IsFree) : order.Counter?.GetFreeActionPosition(ActionType.Storage, Random);
     }
 

@@ -62,7 +62,7 @@ public sealed partial class RestaurantModel : IDisposable
     {
         if (!hasEntrance) return;
         if ((guestsIn -= dt) <= 0) ManageGuests(isResumed: false);
-        for (int i = 0; i < characterModelList.Count; i++)
+        for (var i = 0; i < characterModelList.Count; i++)
         {
             var character = characterModelList[i];
             works.WorkExecute(character, dt);
@@ -86,7 +86,7 @@ public sealed partial class RestaurantModel : IDisposable
 
     void Ask(CharacterBase character, float dt)
     {
-        float left = askedIn.GetValueOrDefault(character) - dt;
+        var left = askedIn.GetValueOrDefault(character) - dt;
         if (left <= 0)
         {
             left = AskSeconds;
@@ -178,7 +178,7 @@ public sealed partial class RestaurantModel : IDisposable
     /// </summary>
     void ManageGuests(bool isResumed)
     {
-        bool isWhole = true;
+        var isWhole = true;
         foreach (var guest in characterModelList.OfType<CharacterCustomer>().Where(guest => guest.Mission is { } mission && !Missions.RestaurantMissionDatas.Contains(mission)).ToArray())
             Leave(guest);
         foreach (var mission in Missions.RestaurantMissionDatas.OrderBy(mission => characterStates.GetSeat(mission.MissionId) == 0).ToArray())
@@ -195,12 +195,12 @@ public sealed partial class RestaurantModel : IDisposable
         if (present is not (null or CharacterCustomer { Mission: null, IsSitting: false })) return false;
         if (FindMaster(mission.CharacterId) is not { } master) return true;
 
-        bool hasEaten = mission.IsKeyMission && mission.IsCookingEnd();
+        var hasEaten = mission.IsKeyMission && mission.IsCookingEnd();
         var seat = hasEaten ? null : FindSeat(mission);
         if (seat is null && !hasEaten) return false;
 
         var guest = present as CharacterCustomer ?? new CharacterCustomer(master);
-        bool wasHere = isResumed && (mission.IsUseOrder() || characterStates.GetState(mission.MissionId) != CharacterStateController.CharacterState.None);
+        var wasHere = isResumed && (mission.IsUseOrder() || characterStates.GetState(mission.MissionId) != CharacterStateController.CharacterState.None);
         if (present is null)
         {
             guest.StandOn(hasEaten ? RandomEmptyPos() : Entrance);
@@ -226,7 +226,7 @@ public sealed partial class RestaurantModel : IDisposable
 
     FurnitureActionReservation? FindSeat(RestaurantMissionData mission)
     {
-        int stored = characterStates.GetSeat(mission.MissionId);
+        var stored = characterStates.GetSeat(mission.MissionId);
         return Furniture.Seats.FirstOrDefault(seat => seat.IsFree && stored != 0 && seat.Holds(stored)) ?? Furniture.FindFreeSeat(Random);
     }
 

@@ -37,7 +37,7 @@ public sealed class WorkController(RestaurantModel model)
     internal void WorkExecute(CharacterBase character, float dt)
     {
         if (!queues.TryGetValue(character, out var queue)) return;
-        bool isDone = true;
+        var isDone = true;
         try
         {
             isDone = queue.IsStarted ? queue.Works.Current.TaskUpdate(dt) : queue.Works.Current.Start(model, character);

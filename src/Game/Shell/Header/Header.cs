@@ -85,7 +85,7 @@ public sealed class Header : Component
 
     void SetHeaderType(HeaderType type)
     {
-        bool isHome = type == HeaderType.Home;
+        var isHome = type == HeaderType.Home;
         frameCoin.Node.Visible = isHome;
         frameStar.Visible = !isHome;
         if (isHome) return;
@@ -108,7 +108,7 @@ public sealed class Header : Component
 
     void ShowTime(TimeSpan remaining)
     {
-        int seconds = (int)remaining.TotalSeconds;
+        var seconds = (int)remaining.TotalSeconds;
         if (seconds == shownSeconds) return;
         shownSeconds = seconds;
         frameHeart.UpdateTimer(StringDefine.Common.REMAIN_TEXT + UtilDateTime.GetTotalMSDateFormat(remaining));

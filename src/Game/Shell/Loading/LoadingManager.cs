@@ -40,7 +40,7 @@ public sealed class LoadingManager : SystemComponent<LoadingManager>
     public IDisposable Cover(LoadingType loadingType = LoadingType.Footprints)
     {
         ShowLoading(loadingType);
-        int round = loadings[loadingType].Round;
+        var round = loadings[loadingType].Round;
         return Disposable.Create(() =>
         {
             if (loadings[loadingType].Round == round) HideLoading(loadingType);
@@ -71,7 +71,7 @@ public sealed class LoadingManager : SystemComponent<LoadingManager>
 
     void SwitchDraw()
     {
-        bool isDrawn = false;
+        var isDrawn = false;
         foreach (var type in Priority)
         {
             if (!loadings.TryGetValue(type, out var loading)) continue;

@@ -47,7 +47,7 @@ public sealed class PellowindLoadingPerformer : Component
 
     void There(float way)
     {
-        float height = 30 * MathF.Sin(Degrees(Frequency * way));
+        var height = 30 * MathF.Sin(Degrees(Frequency * way));
         Place(way, 150 + height, -height, facing: 1);
     }
 

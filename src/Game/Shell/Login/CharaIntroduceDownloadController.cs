@@ -43,9 +43,9 @@ public sealed class CharaIntroduceDownloadController : LoadingBase, IDownloadPro
         var (shown, next) = (pages[0], pages[1]);
         shown.Show(cast[0]);
         next.Node.Alpha = 0;
-        for (int i = 1; ; i++)
+        for (var i = 1; ; i++)
         {
-            double end = Time.Now + NextSeconds;
+            var end = Time.Now + NextSeconds;
             await Wait.Until(() => Time.Now >= end || Input.Pressed && Node.IsShown);
             next.Show(cast[i % cast.Count]);
             next.Node.ToFront();

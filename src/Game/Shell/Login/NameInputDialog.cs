@@ -59,7 +59,7 @@ public sealed class NameInputDialog : DialogBase
 
     char Accept(string text, int index, char typed)
     {
-        char accepted = UtilCharacterCheck.ValidateNameInputField(text, index, typed);
+        var accepted = UtilCharacterCheck.ValidateNameInputField(text, index, typed);
         if (accepted == '\0' && refusal is not { IsRunning: true }) Refuse();
         return accepted;
     }

@@ -27,7 +27,7 @@ public sealed class UserLogin
     public async Task<GameBootRepository> ApiGameBoot(INetWork netWork)
     {
         var info = NetWorkManager.Instance.NetworkInfo;
-        for (int redirects = 0; ; redirects++)
+        for (var redirects = 0; ; redirects++)
         {
             var repository = new GameBootRepository(netWork);
             await repository.ApiGameBoot(info.ServerName, PlatformType);
@@ -70,7 +70,7 @@ public sealed class UserLogin
     /// <summary>Forgets the account and all that belongs to it; the next start creates a new one.</summary>
     public static void DeleteAccount()
     {
-        foreach (string key in (ReadOnlySpan<string>)
+        foreach (var key in (ReadOnlySpan<string>)
         [
             PreferencesDefine.UUID, PreferencesDefine.NONCE, PreferencesDefine.DISPLAY_USER_ID, PreferencesDefine.ASSET_VERSION,
             PreferencesDefine.PLAY_STAGE_ID, PreferencesDefine.USER_POLICY_VERSION, PreferencesDefine.PRIVACY_POLICY_VERSION,
@@ -95,7 +95,7 @@ public sealed class UserLogin
 
     static async Task<bool> ApiUserCreate(INetWork netWork)
     {
-        string nonce = Preferences.GetString(PreferencesDefine.NONCE, "")!;
+        var nonce = Preferences.GetString(PreferencesDefine.NONCE, "")!;
         var repository = new UserCreateRepository(netWork);
         await repository.ApiUserCreate(
             nonce, GenerateSignature(nonce, ServerSettings.Current.SigningKey), PlatformType, AppManager.Instance.DeviceName);

@@ -143,13 +143,13 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
         Register();
         permanentScene.SetPermanentScene();
 
-        bool isWhole = await TryLoading();
+        var isWhole = await TryLoading();
         CanvasEnabled(true);
         if (IsCovered)
         {
             LoadingManager.Instance.HideLoading(LoadingType);
             // A change that an error has led to is covering the screen already.
-            bool isSeen = SceneChange.Instance.Waiting > 0;
+            var isSeen = SceneChange.Instance.Waiting > 0;
             if (!isSeen) Fade.Instance.FadeIn(() => isSeen = true);
             await Wait.Until(() => isSeen);
         }
@@ -228,7 +228,7 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
         {
             if (fadeType == FadeType.NormalFade)
             {
-                bool isHidden = false;
+                var isHidden = false;
                 Fade.Instance.FadeOut(() => isHidden = true);
                 await Wait.Until(() => isHidden);
             }
@@ -238,7 +238,7 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
         {
             change.Waiting--;
         }
-        bool isAccepted = isNext
+        var isAccepted = isNext
             ? SceneTransitioner.Instance.NextScene(sceneName, args)
             : SceneTransitioner.Instance.ReplaceScene(sceneName, args);
         CustomButton.CancelBlock();

@@ -60,7 +60,7 @@ public sealed class NotificationManager
             CancelNotifications(NotificationType.RecoveryStamina);
             return;
         }
-        int minutes = (Common.USER_STAMINA_MAX - player.GetStamina()) * Common.USER_STAMINA_RECOVER_MINUTES;
+        var minutes = (Common.USER_STAMINA_MAX - player.GetStamina()) * Common.USER_STAMINA_RECOVER_MINUTES;
         Plan(NotificationType.RecoveryStamina, StringDefine.Common.NOTIFICATION_MESSAGE_STAMINA, UtilDateTime.Now.AddMinutes(minutes));
     }
 

@@ -118,7 +118,7 @@ public sealed class SoundManager : Component
     protected override void OnCreate()
     {
         music = AddSource("music");
-        for (int i = 0; i < effects.Length; i++) effects[i] = AddSource("effects");
+        for (var i = 0; i < effects.Length; i++) effects[i] = AddSource("effects");
         var preferences = UtilPreferences.Instance;
         SetVolumeBGM(preferences.GetBool(PreferencesDefine.BGM_MUTE, true) ? UsualVolume : 0);
         SetVolumeSE(preferences.GetBool(PreferencesDefine.SE_MUTE, true) ? UsualVolume : 0);
@@ -144,7 +144,7 @@ public sealed class SoundManager : Component
         }
         if (fade && music.Clip is not null)
         {
-            float time = clip is null ? 0.1f : BGM_FADETIME;
+            var time = clip is null ? 0.1f : BGM_FADETIME;
             await Wait.For(FadeMusic(shareBGM, 0, time / 2));
             if (request != latestRequest) return;
             music.Stop();
@@ -161,7 +161,7 @@ public sealed class SoundManager : Component
 
     async Task FadeOutThen(bool fade, Action end)
     {
-        int request = BeginRequest();
+        var request = BeginRequest();
         if (fade) await Wait.For(FadeMusic(shareBGM, 0, BGM_FADETIME));
         if (request == latestRequest) end();
     }

@@ -19,7 +19,7 @@ public sealed class TabController : Component
     public void SelectTab(int tabIndex)
     {
         SelectedTabIndex = Math.Min(Math.Max(tabIndex, 0), tabButtons.Length - 1);
-        for (int i = 0; i < tabButtons.Length; i++) tabButtons[i].SetActive(i == SelectedTabIndex);
+        for (var i = 0; i < tabButtons.Length; i++) tabButtons[i].SetActive(i == SelectedTabIndex);
         selected.OnNext(SelectedTabIndex);
     }
 
@@ -27,9 +27,9 @@ public sealed class TabController : Component
 
     protected override void OnCreate()
     {
-        for (int i = 0; i < tabButtons.Length; i++)
+        for (var i = 0; i < tabButtons.Length; i++)
         {
-            int index = i;
+            var index = i;
             tabButtons[i].BindOnClick(() => SelectTab(index));
         }
     }

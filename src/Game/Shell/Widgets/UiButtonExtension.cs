@@ -37,7 +37,7 @@ public static class UiButtonExtension
     public static void OnDoubleClick(this CustomButton? button, Action action, float doubleClickTime = 0.3f)
     {
         if (button is null) return;
-        double lastClickTime = double.NegativeInfinity;
+        var lastClickTime = double.NegativeInfinity;
         button.Clicked.Clear();
         button.Clicked.Add(() =>
         {

@@ -20,7 +20,7 @@ public sealed class BlankMain : SceneCustomBase
             return;
         }
         var policies = new PolicyState(repository.Action);
-        bool isNoticed = policies is { IsUserPolicyDue: false, IsPrivacyPolicyDue: false };
+        var isNoticed = policies is { IsUserPolicyDue: false, IsPrivacyPolicyDue: false };
         ChangeScene(isNoticed ? SceneName.DOWNLOAD : SceneName.TITLE, repository.Action, FadeType.NormalFade);
     }
 }

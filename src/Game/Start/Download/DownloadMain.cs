@@ -76,7 +76,7 @@ public sealed class DownloadMain : SceneCustomBase
             return;
         }
         if (home.Action is { } action) Remember(action);
-        bool isNamed = !string.IsNullOrEmpty(UserDataCache.Instance.UserData.GcUser?.Name);
+        var isNamed = !string.IsNullOrEmpty(UserDataCache.Instance.UserData.GcUser?.Name);
         if (!isNamed) await new NameRegistration(this).Run();
         if (!await new VokPurchaseManager(this).CheckRestore()) return;
         LoadingManager.Instance.HideLoading(force: true);

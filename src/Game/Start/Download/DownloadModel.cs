@@ -41,7 +41,7 @@ public sealed class DownloadModel(IAssetManager assetManager)
     /// <summary>Whole units, the rest dropped.</summary>
     internal static string ToReadableSize(long size)
     {
-        int unit = 0;
+        var unit = 0;
         while (size > 1024 && unit < Units.Length - 1)
         {
             size /= 1024;

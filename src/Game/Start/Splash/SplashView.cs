@@ -11,12 +11,12 @@ public sealed class SplashView : Component
     /// <summary>The first picture stands before the screen is uncovered.</summary>
     public void ShowFirst()
     {
-        for (int i = 0; i < splashes.Length; i++) splashes[i].Alpha = i == 0 ? 1 : 0;
+        for (var i = 0; i < splashes.Length; i++) splashes[i].Alpha = i == 0 ? 1 : 0;
     }
 
     public async Task PlaySplashAnimation()
     {
-        for (int i = 0; i < splashes.Length; i++)
+        for (var i = 0; i < splashes.Length; i++)
         {
             if (i > 0)
             {

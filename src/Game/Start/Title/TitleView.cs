@@ -14,7 +14,7 @@ public sealed class TitleView : Component
 
     public void Initialize(Action onTapStart, Action onTakeOver, Action onContact, Action onOption)
     {
-        string? userId = UtilPreferences.Instance.GetString(PreferencesDefine.DISPLAY_USER_ID, null);
+        var userId = UtilPreferences.Instance.GetString(PreferencesDefine.DISPLAY_USER_ID, null);
         userIdText.Value = string.IsNullOrEmpty(userId) ? "" : string.Format(StringDefine.TITLE_USER_ID, userId);
         versionText.Value = string.Format(StringDefine.TITLE_VERSION, Platform.Device.Version);
         tapStartButton.OnClick(onTapStart);

@@ -47,7 +47,7 @@ sealed partial class Helping
     /// <summary>Small things strewn over a rounded heap.</summary>
     Helping Strew(Glaze glaze, int count, float radius, float high, float size, float rim = 0)
     {
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
             float turn = Between(0, 6.28f), way = radius * MathF.Sqrt(Between(0.02f, 0.97f));
             var at = V(MathF.Cos(turn) * way, float.Lerp(rim, high, MathF.Sqrt(1 - way * way / (radius * radius))), MathF.Sin(turn) * way);
@@ -60,7 +60,7 @@ sealed partial class Helping
     Helping Noodles()
     {
         Blob(V(0, 5, 0), 31, 15, 29, Glaze.Mix(Pasta, Toast, 0.3f));
-        for (int i = 0; i < 30; i++)
+        for (var i = 0; i < 30; i++)
         {
             float share = i / 30f, ring = float.Lerp(31, 9, share), turn = i * 2.4f;
             var center = V(MathF.Cos(turn) * 4, 3 + 17 * MathF.Sqrt(share), MathF.Sin(turn) * 4);

@@ -15,23 +15,23 @@ static class Balloon
     {
         if (size > 16)
         {
-            int half = size / 2;
+            var half = size / 2;
             var coarse = new bool[half * half];
             var start = new float[half * half];
-            for (int i = 0; i < coarse.Length; i++)
+            for (var i = 0; i < coarse.Length; i++)
             {
-                int at = i / half * 2 * size + i % half * 2;
-                int inside = (outline[at] ? 1 : 0) + (outline[at + 1] ? 1 : 0) + (outline[at + size] ? 1 : 0) + (outline[at + size + 1] ? 1 : 0);
+                var at = i / half * 2 * size + i % half * 2;
+                var inside = (outline[at] ? 1 : 0) + (outline[at + 1] ? 1 : 0) + (outline[at + size] ? 1 : 0) + (outline[at + size + 1] ? 1 : 0);
                 coarse[i] = inside >= 2;
             }
             Solve(coarse, start, half);
-            for (int i = 0; i < u.Length; i++) u[i] = outline[i] ? 4 * start[i / size / 2 * half + i % size / 2] : 0;
+            for (var i = 0; i < u.Length; i++) u[i] = outline[i] ? 4 * start[i / size / 2 * half + i % size / 2] : 0;
         }
-        for (int round = 0; round < 160; round++)
-            for (int y = 1; y < size - 1; y++)
-                for (int x = 1 + (y + round & 1); x < size - 1; x += 2)
+        for (var round = 0; round < 160; round++)
+            for (var y = 1; y < size - 1; y++)
+                for (var x = 1 + (y + round & 1); x < size - 1; x += 2)
                 {
-                    int i = y * size + x;
+                    var i = y * size + x;
                     if (outline[i]) u[i] += 1.7f * ((u[i - 1] + u[i + 1] + u[i - size] + u[i + size] + 4) / 4 - u[i]);
                 }
     }
@@ -42,10 +42,10 @@ static class Balloon
     {
         const int Radius = 2;
         var blurred = new float[heights.Length];
-        for (int line = 0; line < size; line++)
+        for (var line = 0; line < size; line++)
         {
             float sum = 0;
-            for (int i = -Radius; i < size; i++)
+            for (var i = -Radius; i < size; i++)
             {
                 if (i + Radius < size) sum += heights[line * row + (i + Radius) * step];
                 if (i - Radius - 1 >= 0) sum -= heights[line * row + (i - Radius - 1) * step];
@@ -59,21 +59,21 @@ static class Balloon
     public static bool[] Grow(bool[] outline, int size, float radius, bool wider)
     {
         var grown = new bool[outline.Length];
-        int reach = (int)MathF.Ceiling(radius);
+        var reach = (int)MathF.Ceiling(radius);
         Parallel.For(0, size, y =>
         {
-            for (int x = 0; x < size; x++) grown[y * size + x] = Near(x, y) ? wider : !wider;
+            for (var x = 0; x < size; x++) grown[y * size + x] = Near(x, y) ? wider : !wider;
         });
         return grown;
 
         bool Near(int x, int y)
         {
-            for (int dy = -reach; dy <= reach; dy++)
-                for (int dx = -reach; dx <= reach; dx++)
+            for (var dy = -reach; dy <= reach; dy++)
+                for (var dx = -reach; dx <= reach; dx++)
                 {
                     if (dx * dx + dy * dy > radius * radius) continue;
                     int a = x + dx, b = y + dy;
-                    bool inside = a >= 0 && b >= 0 && a < size && b < size && outline[b * size + a];
+                    var inside = a >= 0 && b >= 0 && a < size && b < size && outline[b * size + a];
                     if (inside == wider) return true;
                 }
             return false;

@@ -156,13 +156,13 @@ abstract class Choreography
     {
         const double Degrees = 180 / Math.PI;
         var (shoulderX, shoulderY) = places[$"arm_{side}"];
-        int outwards = side == "r" ? 1 : -1;
+        var outwards = side == "r" ? 1 : -1;
         List<Key> arm = [], hand = [], tool = [];
         foreach (var paw in paws)
         {
             double x = paw.X - shoulderX, y = paw.Y - shoulderY, far = Math.Min(Math.Sqrt(x * x + y * y), Upper + Lower - 0.05);
-            double shoulder = (Math.Atan2(x, -y) + outwards * Math.Acos((Upper * Upper + far * far - Lower * Lower) / (2 * Upper * far))) * Degrees;
-            double elbow = outwards * (Math.Acos((Upper * Upper + Lower * Lower - far * far) / (2 * Upper * Lower)) - Math.PI) * Degrees;
+            var shoulder = (Math.Atan2(x, -y) + outwards * Math.Acos((Upper * Upper + far * far - Lower * Lower) / (2 * Upper * far))) * Degrees;
+            var elbow = outwards * (Math.Acos((Upper * Upper + Lower * Lower - far * far) / (2 * Upper * Lower)) - Math.PI) * Degrees;
             arm.Add(new(paw.Time, Math.Round(shoulder, 1), paw.Ease));
             hand.Add(new(paw.Time, Math.Round(elbow, 1), paw.Ease));
             tool.Add(new(paw.Time, Math.Round(paw.Tool - shoulder - elbow, 1), paw.Ease));
@@ -179,7 +179,7 @@ abstract class Choreography
     Key[] Halves(double period, object from, object to, double when)
     {
         var keys = new List<Key>();
-        int half = (int)Math.Floor(-when / (period / 2));
+        var half = (int)Math.Floor(-when / (period / 2));
         double time;
         do
         {

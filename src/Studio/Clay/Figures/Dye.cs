@@ -21,7 +21,7 @@ static class Dye
         // the place on the old ramp nearest to the colour, and how far off it is
         var (share, off) = Nearest(color, from);
         var dyed = share < 0.5f ? Vector3.Lerp(to.Shade, to.Plain, share * 2) : Vector3.Lerp(to.Plain, to.Light, share * 2 - 1);
-        bool dark = to.Plain.X + to.Plain.Y + to.Plain.Z < 1.35f;
+        var dark = to.Plain.X + to.Plain.Y + to.Plain.Z < 1.35f;
         if (dark && MathF.Max(color.X, MathF.Max(color.Y, color.Z)) < 0.56f) color = PaleEyes;
         var mixed = Glaze.Clamp(Vector3.Lerp(dyed, color, Forms.Step(0.16f, 0.34f, off))) * 255;
         return new((byte)mixed.X, (byte)mixed.Y, (byte)mixed.Z, pixel.Alpha);
@@ -30,11 +30,11 @@ static class Dye
     static (float Share, float Off) Nearest(Vector3 color, Glaze ramp)
     {
         (float Share, float Off) best = (0, float.MaxValue);
-        for (int i = 0; i <= 16; i++)
+        for (var i = 0; i <= 16; i++)
         {
-            float share = i / 16f;
+            var share = i / 16f;
             var at = share < 0.5f ? Vector3.Lerp(ramp.Shade, ramp.Plain, share * 2) : Vector3.Lerp(ramp.Plain, ramp.Light, share * 2 - 1);
-            float off = Vector3.Distance(at, color);
+            var off = Vector3.Distance(at, color);
             if (off < best.Off) best = (share, off);
         }
         return best;

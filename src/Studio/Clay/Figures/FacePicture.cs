@@ -39,9 +39,9 @@ static class FacePicture
         var spots = face.Features;
         int[] eyes = [spots.EyeX, 255 - spots.EyeX];
         using var bitmap = SKBitmap.FromImage(plain);
-        bool eyesChange = mood is Mood.EyesShut or Mood.EyesGlad or Mood.EyesSad or Mood.EyesWide;
+        var eyesChange = mood is Mood.EyesShut or Mood.EyesGlad or Mood.EyesSad or Mood.EyesWide;
         if (eyesChange && face.Lids == null)
-            foreach (int x in eyes) Wipe(bitmap, x - spots.EyeWidth, spots.EyeY - spots.EyeHeight, x + spots.EyeWidth, spots.EyeY + spots.EyeHeight);
+            foreach (var x in eyes) Wipe(bitmap, x - spots.EyeWidth, spots.EyeY - spots.EyeHeight, x + spots.EyeWidth, spots.EyeY + spots.EyeHeight);
         if (face.Smiles || mood >= Mood.MouthOpen && spots.MouthWidth > 0)
             Wipe(bitmap, 128 - spots.MouthWidth, spots.MouthTop, 128 + spots.MouthWidth, spots.MouthBottom);
 
@@ -49,8 +49,8 @@ static class FacePicture
         var canvas = surface.Canvas;
         using (var wiped = SKImage.FromBitmap(bitmap)) canvas.Put(wiped, 0, 0);
         if (eyesChange && face.Lids is { } lids)
-            foreach (int x in eyes) canvas.Fill(Drawing.Shape.Oval(x, spots.EyeY, spots.EyeWidth, spots.EyeHeight), ToColor(lids.Plain));
-        foreach (int x in eyes) Eye(canvas, x, spots.EyeY, x < 128 ? -1 : 1, mood);
+            foreach (var x in eyes) canvas.Fill(Drawing.Shape.Oval(x, spots.EyeY, spots.EyeWidth, spots.EyeHeight), ToColor(lids.Plain));
+        foreach (var x in eyes) Eye(canvas, x, spots.EyeY, x < 128 ? -1 : 1, mood);
         if (mood >= Mood.MouthOpen && spots.MouthWidth > 0) Mouth(canvas, spots.MouthTop, mood);
         else if (face.Smiles) canvas.Line(Drawing.Shape.Svg($"M104 {spots.MouthTop + 4} Q112 {spots.MouthTop + 18} 128 {spots.MouthTop + 8} Q144 {spots.MouthTop + 18} 152 {spots.MouthTop + 4}"), 7.5f, Line);
         return surface.Snapshot();
@@ -62,7 +62,7 @@ static class FacePicture
     public static void Sharpen(SKCanvas canvas, Face face, Mood eyes, Mood mouth)
     {
         var spots = face.Features;
-        foreach (int x in (int[])[spots.EyeX, 255 - spots.EyeX])
+        foreach (var x in (int[])[spots.EyeX, 255 - spots.EyeX])
         {
             if (eyes == Mood.Plain) OpenEye(canvas, x, spots.EyeY + 1);
             else Eye(canvas, x, spots.EyeY, x < 128 ? -1 : 1, eyes);
@@ -82,7 +82,7 @@ static class FacePicture
     {
         if (mood is Mood.EyesShut or Mood.EyesGlad)
         {
-            int bow = mood == Mood.EyesGlad ? -1 : 1;
+            var bow = mood == Mood.EyesGlad ? -1 : 1;
             canvas.Line(Drawing.Shape.Svg($"M{x - 12} {y - bow * 3 + 3} Q{x} {y + bow * 12 + 3} {x + 12} {y - bow * 3 + 3}"), 8.5f, Line);
         }
         if (mood == Mood.EyesSad)
@@ -121,10 +121,10 @@ static class FacePicture
 
     static void Wipe(SKBitmap bitmap, int left, int top, int right, int bottom)
     {
-        for (int y = Math.Max(0, top); y <= bottom; y++)
+        for (var y = Math.Max(0, top); y <= bottom; y++)
         {
             SKColor from = bitmap.GetPixel(left - 1, y), to = bitmap.GetPixel(right + 1, y);
-            for (int x = left; x <= right; x++) bitmap.SetPixel(x, y, from.Mix(to, (x - left + 1f) / (right - left + 2)));
+            for (var x = left; x <= right; x++) bitmap.SetPixel(x, y, from.Mix(to, (x - left + 1f) / (right - left + 2)));
         }
     }
 
@@ -137,7 +137,7 @@ static class FacePicture
             .Add(Join(5, Limb(V(0, 33, 0), V(2, 47, 0), 6, 3.4f), Limb(V(-3, 33, 0), V(-11, 43, 0), 5, 3), Limb(V(4, 33, 0), V(13, 42, 0), 5, 3)), Furs.Chick)
             .Add(Egg(V(0, -2, 36), V(12, 9, 12)).Keep(p => -p.Y - 5.5f, 3), beak)
             .Add(Egg(V(0, -7, 34), V(8, 4.5f, 9)), Glaze.Of(0xC9302E, 0xE8563A, 0xFF7F52));
-        foreach (float x in (float[])[-18, 18]) model.Add(Limb(V(x, 3.5f, 33), V(x, 8.5f, 32.5f), 3.1f, 3.1f), Glaze.Of(0x241A22, 0x3B2F35, 0x7D6C72, 0.5f));
+        foreach (var x in (float[])[-18, 18]) model.Add(Limb(V(x, 3.5f, 33), V(x, 8.5f, 32.5f), 3.1f, 3.1f), Glaze.Of(0x241A22, 0x3B2F35, 0x7D6C72, 0.5f));
         return Cheeks(model, 138, 147);
     }
 
@@ -149,7 +149,7 @@ static class FacePicture
             .Add(Join(10, Egg(V(0, -2, 0), V(41, 37, 36)), Limb(V(-22, 24, 0), V(-36, 42, 0), 10, 3), Limb(V(22, 24, 0), V(36, 42, 0), 10, 3)), Furs.Owl)
             .Add(Egg(V(0, -9, 25), V(12, 10, 15)).Keep(p => p.Y + 4, 2), cream)
             .Add(Join(1, Limb(V(0, -2, 37), V(0, -9, 38), 4.4f, 1.4f)), Glaze.Of(0xE8602E, 0xFF9A3C, 0xFFC27A, 0.3f));
-        foreach (int side in (int[])[-1, 1])
+        foreach (var side in (int[])[-1, 1])
             model.Add(Egg(V(side * 16, 4, 27), V(15.5f, 15.5f, 9)), cream)
                 .Add(Egg(V(side * 16, 4, 31), V(11.5f, 11.5f, 7)), gold)
                 .Add(Egg(V(side * 15, 4, 35), V(6.4f, 6.8f, 5)), dark);
@@ -161,7 +161,7 @@ static class FacePicture
         using var ball = Kiln.Fire(model, new(0, 0, 2.56f, default, 128, middle), Size, Size);
         using var surface = SKSurface.Create(new SKImageInfo(Size, Size));
         surface.Canvas.Put(ball, 0, 0);
-        foreach (int side in (int[])[-1, 1]) surface.Canvas.Glow(128 + side * 69, height, 17, Ink.Hex("FF7F6E"), 0.7f, 0.65f);
+        foreach (var side in (int[])[-1, 1]) surface.Canvas.Glow(128 + side * 69, height, 17, Ink.Hex("FF7F6E"), 0.7f, 0.65f);
         return surface.Snapshot();
     }
 }

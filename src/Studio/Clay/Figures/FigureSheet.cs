@@ -69,7 +69,7 @@ sealed class FigureSheet
         using var bitmap = SKBitmap.FromImage(picture);
         var box = SKRectI.Empty;
         var pixels = bitmap.Pixels;
-        for (int i = 0; i < pixels.Length; i++)
+        for (var i = 0; i < pixels.Length; i++)
             if (pixels[i].Alpha > 2) box = box.IsEmpty ? SKRectI.Create(i % bitmap.Width, i / bitmap.Width, 1, 1) : SKRectI.Union(box, SKRectI.Create(i % bitmap.Width, i / bitmap.Width, 1, 1));
         if (!box.IsEmpty) pieces.Add(new(name, picture.Subset(box), new(pivot.X - box.Left, pivot.Y - box.Top)));
     }
@@ -83,7 +83,7 @@ sealed class FigureSheet
     {
         var model = Dressed();
         if (yaw == Back) model = model.Only(part => part.Layer is not ("neck" or "body") || part.Form.Center.Z <= 6); // without buttons, knots and aprons of the front
-        int near = yaw == Back ? -1 : 1; // the side of the body that is on the right of the picture
+        var near = yaw == Back ? -1 : 1; // the side of the body that is on the right of the picture
         Add($"hips{end}", "body", Fire(model, yaw, "hips", ["ghost", "neck", "body"]));
         Add($"torso{end}", "torso", Fire(model, yaw, "body", ["ghost", "neck"]));
         Add($"neck{end}", "torso", Fire(model, yaw, "neck", ["ghost"], "body"));
@@ -129,7 +129,7 @@ sealed class FigureSheet
         canvas.Put(limb, 0, 0, cut);
         canvas.Put(limb, 0, 0, add);
         if (joint is not { } height) return;
-        float y = originY - (float)height * scale;
+        var y = originY - (float)height * scale;
         using var fade = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = Light.Down(y - 5 * scale, y + scale, SKColors.Transparent, Ink.White) };
         canvas.DrawPaint(fade);
     });
@@ -137,7 +137,7 @@ sealed class FigureSheet
     void HeadAndHat(Model model, int yaw, string end)
     {
         var plain = Face(yaw, Mood.Plain);
-        float side = MathF.Sin(yaw * MathF.PI / 180);
+        var side = MathF.Sin(yaw * MathF.PI / 180);
         using var hat = Kiln.Fire(model.Only(part => part.Layer == "hat"), View(yaw, scale, originX - side * 2 * scale, originY), width, height);
         using var dark = new SKPaint { BlendMode = SKBlendMode.SrcATop, ImageFilter = SKImageFilter.CreateDropShadowOnly(1.2f * scale, 3.2f * scale, 2.6f * scale, 2.6f * scale, Ink.Hex("702A4A", 0.56f)) };
         Add($"head{end}", "head", Painted(canvas =>
@@ -150,16 +150,16 @@ sealed class FigureSheet
         foreach (var mood in Head.Moods.Skip(1))
         {
             if (mood == Mood.MouthLaugh && yaw == Front) continue; // nobody laughs out loud on the floor
-            bool eyes = mood < Mood.MouthOpen;
+            var eyes = mood < Mood.MouthOpen;
             if (!eyes && who.Face.Features.MouthWidth == 0) continue;
-            string name = mood.ToString();
+            var name = mood.ToString();
             Add(eyes ? $"eyes_{name[4..].ToLowerInvariant()}" : $"mouth_{name[5..].ToLowerInvariant()}", "head", Change(plain, Face(yaw, mood)));
         }
     }
 
     SKImage Face(int yaw, Mood mood)
     {
-        float side = MathF.Sin(yaw * MathF.PI / 180);
+        var side = MathF.Sin(yaw * MathF.PI / 180);
         var neck = View(yaw, scale, originX, originY).Project(V(0, Tailor.Chin, 0));
         var head = Head.Turn(who.Face, yaw, splay)[(int)mood];
         if (who.Dye is var (from, to)) head = Dye.Bath(head, from, to);

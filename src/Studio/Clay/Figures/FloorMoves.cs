@@ -16,7 +16,7 @@ sealed class FloorMoves : Choreography
         Done("01_idle");
         foreach (var (back, end) in new[] { (false, "front"), (true, "back") })
         {
-            int number = back ? 1 : 0;
+            var number = back ? 1 : 0;
             Walk(back);
             Done($"0{2 + number}_walk_{end}");
             Serve(back);
@@ -55,8 +55,8 @@ sealed class FloorMoves : Choreography
     void Legs(bool back, double stride, double lift)
     {
         Length = 0.44;
-        string near = back ? "leg_l" : "leg_r";
-        foreach (string leg in (string[])["leg_l", "leg_r"])
+        var near = back ? "leg_l" : "leg_r";
+        foreach (var leg in (string[])["leg_l", "leg_r"])
         {
             double kick = leg == near ? 1.2 : 1.75, middle = leg == "leg_l" ? 3.9 : -3.9, later = leg == near ? 0 : Length / 2;
             (double Time, double Ahead, double High, string? Ease)[] path =
@@ -81,7 +81,7 @@ sealed class FloorMoves : Choreography
     {
         Legs(back, 11, 6);
         Bounce(0.5, 4.5, 0.03);
-        double later = back ? Length / 2 : 0; // arms swing against the legs
+        var later = back ? Length / 2 : 0; // arms swing against the legs
         Turn("body", Swing(Length, 6, 2, 0.07));
         Turn("head", Swing(Length, -5, -1, 0.12));
         Move("head", Swing(Length / 2, (0, 0.6), (0, -0.6), 0.1));
@@ -236,7 +236,7 @@ sealed class FloorMoves : Choreography
         Turn("head", (0, 0), (0.35, 2), (0.72, 4), (0.85, -3, "OutQuad"), (1.15, 2), (1.45, -3), (1.75, 2), (2.05, -3), (Length, 0));
         Turn("hat", (0, 0), (0.4, 3), (0.9, -4), (1.3, 1), (Length, 0));
         List<Key> jaw = [(0, (1, 1)), (0.85, (1, 1))], mouth = ["", (0.62, "mouth_open")];
-        for (double time = 0.97; time < 2; time += 0.3)
+        for (var time = 0.97; time < 2; time += 0.3)
         {
             jaw.AddRange([(time, (1.02, 0.965)), (time + 0.15, (0.99, 1.015))]);
             mouth.AddRange([(time - 0.1, "mouth_chew"), (time + 0.15, "")]);
@@ -278,7 +278,7 @@ sealed class FloorMoves : Choreography
     /// <summary>All pieces as seen from behind; the near arm hangs before the body or reaches out beyond it.</summary>
     void FromBehind(bool near = false)
     {
-        foreach (string slot in (string[])["hips", "leg_l", "leg_r", "torso", "neck", "head", "hat"]) Show(slot, $"{slot}_b");
+        foreach (var slot in (string[])["hips", "leg_l", "leg_r", "torso", "neck", "head", "hat"]) Show(slot, $"{slot}_b");
         Show("tail", "");
         Show("tail_near", "tail");
         Show("arm_r", "");

@@ -73,18 +73,18 @@ public sealed class Head
         Parallel.For(0, Frame, y =>
         {
             var sums = new Vector3[outputs.Length];
-            for (int x = 0; x < Frame; x++)
+            for (var x = 0; x < Frame; x++)
             {
                 Array.Clear(sums);
-                int covered = 0;
-                for (int k = 0; k < Samples * Samples; k++)
+                var covered = 0;
+                for (var k = 0; k < Samples * Samples; k++)
                     if (view.Look(x + (k % Samples + 0.5f) / Samples, y + (k / Samples + 0.5f) / Samples, sums)) covered++;
                 if (covered == 0) continue;
-                int at = (y * Frame + x) * 4;
+                var at = (y * Frame + x) * 4;
                 const float Share = 255f / (Samples * Samples);
-                for (int mood = 0; mood < outputs.Length; mood++)
+                for (var mood = 0; mood < outputs.Length; mood++)
                 {
-                    for (int i = 0; i < 3; i++) outputs[mood][at + i] = (byte)(sums[mood][i] * Share);
+                    for (var i = 0; i < 3; i++) outputs[mood][at + i] = (byte)(sums[mood][i] * Share);
                     outputs[mood][at + 3] = (byte)(covered * Share);
                 }
             }
@@ -113,7 +113,7 @@ public sealed class Head
         public bool Look(float screenX, float screenY, Vector3[] sums)
         {
             float x = screenX - (Frame - Size) / 2f - middle.X, y = screenY - (Frame - Size) / 2f - middle.Y;
-            float room = Reach * Reach - x * x - y * y;
+            var room = Reach * Reach - x * x - y * y;
             if (room <= 0) return false;
             Vector3 At(float depth)
             {
@@ -127,9 +127,9 @@ public sealed class Head
                 z -= 3;
             }
             if (z <= end) return false;
-            for (int i = 0; i < 7; i++)
+            for (var i = 0; i < 7; i++)
             {
-                float half = (z + before) / 2;
+                var half = (z + before) / 2;
                 if (Inside(At(half), out _) > 0) z = half;
                 else before = half;
             }
@@ -139,25 +139,25 @@ public sealed class Head
 
         void Paint(Vector3 point, Vector3[] sums)
         {
-            Inside(point, out int part);
-            float fine = part == 0 ? float.Lerp(7, 2.5f, Step(0, 45, MathF.Abs(point.Z))) : 2.5f;
+            Inside(point, out var part);
+            var fine = part == 0 ? float.Lerp(7, 2.5f, Step(0, 45, MathF.Abs(point.Z))) : 2.5f;
             var normal = Normal(q => Inside(part, Local(part, q)), point, fine);
             // a skull borrows part of its roundness from a ball, which hides the seam between front and back
             if (part == 0) normal = Vector3.Normalize(Vector3.Lerp(normal, Vector3.Normalize(new((point.X - 128) / 1.1f, 146 - point.Y, point.Z)), 0.62f * (1 - Step(30, 75, point.Z))));
             var seen = TurnY(normal, -yaw);
             var own = Local(part, point);
             var ownNormal = Normal(q => Inside(part, q), own, fine);
-            float open = Creases(point, normal, part);
+            var open = Creases(point, normal, part);
             var fur = face.Puffs[part].Fur ?? face.Coat(own.X / Size, own.Y / Size, own.Z / Size);
             var coat = shading.Color(fur, seen, open, 1);
-            for (int mood = 0; mood < sums.Length; mood++)
+            for (var mood = 0; mood < sums.Length; mood++)
                 sums[mood] += own.Z > 0 ? Textured(head.pixels[mood], part, own, ownNormal, seen, fur, coat, open) : coat;
         }
 
         /// <summary>Takes the light out of the picture and puts the new light in.</summary>
         Vector3 Textured(SKColor[] picture, int part, Vector3 place, Vector3 normal, Vector3 seen, Glaze fur, Vector3 coat, float open)
         {
-            var color = Sample(picture, place.X, place.Y, out float alpha);
+            var color = Sample(picture, place.X, place.Y, out var alpha);
             float share = part == 0 && !face.Whole ? 0 : Step(0.5f, 0.85f, normal.Z), shown = 1;
             if (part == 0)
             {
@@ -177,7 +177,7 @@ public sealed class Head
         float Creases(Vector3 point, Vector3 normal, int part)
         {
             float open = 1;
-            for (int i = 0; i < head.puffs.Length; i++)
+            for (var i = 0; i < head.puffs.Length; i++)
             {
                 if (i == part) continue;
                 var near = Local(i, point + new Vector3(normal.X, -normal.Y, normal.Z) * 6);
@@ -213,11 +213,11 @@ public sealed class Head
 
         float Inside(Vector3 point, out int part)
         {
-            float best = -1e9f;
+            var best = -1e9f;
             part = 0;
-            for (int i = 0; i < head.puffs.Length; i++)
+            for (var i = 0; i < head.puffs.Length; i++)
             {
-                float inside = Inside(i, Local(i, point));
+                var inside = Inside(i, Local(i, point));
                 if (inside > best) (best, part) = (inside, i);
             }
             return best;
@@ -230,8 +230,8 @@ public sealed class Head
             if (z > 0) z = MathF.Max(0, z - SnoutAt(place.X, place.Y));
             if (face.Square > 0 && height > 0)
             {
-                float rest = 1 - MathF.Min(1, MathF.Sqrt(height) / head.high);
-                float squared = float.Lerp(MathF.Sqrt(height), head.high * MathF.Sqrt(1 - rest * rest), face.Square);
+                var rest = 1 - MathF.Min(1, MathF.Sqrt(height) / head.high);
+                var squared = float.Lerp(MathF.Sqrt(height), head.high * MathF.Sqrt(1 - rest * rest), face.Square);
                 height = squared * squared;
             }
             return depth * depth * height - z * z;
@@ -268,10 +268,10 @@ public sealed class Head
             y -= top;
             var sum = Vector3.Zero;
             alpha = 0;
-            for (int k = 0; k < 4; k++)
+            for (var k = 0; k < 4; k++)
             {
                 var pixel = picture[(top + k / 2) * Size + left + k % 2];
-                float weight = (k % 2 == 0 ? 1 - x : x) * (k / 2 == 0 ? 1 - y : y) * pixel.Alpha / 255f;
+                var weight = (k % 2 == 0 ? 1 - x : x) * (k / 2 == 0 ? 1 - y : y) * pixel.Alpha / 255f;
                 sum += new Vector3(pixel.Red, pixel.Green, pixel.Blue) * (weight / 255);
                 alpha += weight;
             }

@@ -44,10 +44,10 @@ sealed record Portrait(Species Who, string Outfit, int Taste)
         bool Lifted(string layer) => layer is "arm-1" or "hand-1" && LeftArm > 60 || layer is "arm1" or "hand1" && RightArm > 60;
         using (var body = Kiln.Fire(model, camera, width, height, layer => layer is "ghost" or "hat" || Lifted(layer) ? Sight.Ghost : Sight.Seen)) canvas.Put(body);
 
-        int splay = Wardrobe.HasHat(Outfit) ? Who.Splay : 0;
+        var splay = Wardrobe.HasHat(Outfit) ? Who.Splay : 0;
         var heads = Head.Turn(Who.Face, Yaw, splay);
         var neck = camera.Project(V(0, Tailor.Chin, 0));
-        float side = MathF.Sin(Yaw * MathF.PI / 180);
+        var side = MathF.Sin(Yaw * MathF.PI / 180);
         using var hat = Kiln.Fire(model.Only(part => part.Layer == "hat"), camera with { X = camera.X - side * 2 * Scale }, width, height);
         using var dark = new SKPaint { BlendMode = SKBlendMode.SrcATop, ImageFilter = SKImageFilter.CreateDropShadowOnly(1.2f * Scale, 3.2f * Scale, 2.6f * Scale, 2.6f * Scale, Ink.Hex("702A4A", 0.56f)) };
         canvas.SaveLayer(null);
@@ -83,12 +83,12 @@ sealed record Portrait(Species Who, string Outfit, int Taste)
     Model Posed()
     {
         var dressed = Wardrobe.Dress(Who, Outfit, Taste);
-        foreach (int side in (int[])[-1, 1]) Held?.Invoke(dressed, side, V(side * 15.5f, 41 - 2 * Tailor.HalfArm, 0));
+        foreach (var side in (int[])[-1, 1]) Held?.Invoke(dressed, side, V(side * 15.5f, 41 - 2 * Tailor.HalfArm, 0));
         var posed = dressed.Only(part => part.Layer is not ("arm-1" or "arm1" or "hand-1" or "hand1"));
         foreach (var part in dressed.Parts.Except(posed.Parts))
         {
-            int side = part.Layer.EndsWith("-1") ? -1 : 1;
-            float lift = side * (side < 0 ? LeftArm : RightArm) * MathF.PI / 180;
+            var side = part.Layer.EndsWith("-1") ? -1 : 1;
+            var lift = side * (side < 0 ? LeftArm : RightArm) * MathF.PI / 180;
             posed.Parts.Add(part with { Form = part.Form.Turn(V(side * 15.5f, 41, 0), -0.12f, 0, lift) });
         }
         return posed;

@@ -25,7 +25,7 @@ public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail 
         fingerprint.Add(Face.Art).Add(Top * 100).Add(HatSize * 100).Add(Splay).Add(Face.Smiles ? 1 : 0).Add(Face.Lids?.Plain.X ?? 0);
         foreach (var puff in Face.Puffs) fingerprint.Add(puff.Depth * 100).Add(puff.Z * 100).Add(puff.Twist * 100).Add(puff.Lean * 100);
         foreach (var snout in Face.Snouts) fingerprint.Add(snout.High * 1000).Add(snout.X * 100).Add(snout.Y * 100);
-        for (int i = 0; i < 60; i++)
+        for (var i = 0; i < 60; i++)
         {
             var plain = Face.Coat(0.1f + i % 5 * 0.2f, 0.15f + i / 5 % 4 * 0.2f, i / 20 * 0.2f - 0.2f).Plain;
             fingerprint.Add(plain.X + plain.Y * 3 + plain.Z * 7);

@@ -34,7 +34,7 @@ sealed class StoryMoves : Choreography
     /// <summary>Both arms lie before the body; raised ones also before the head.</summary>
     void Finish(string name, bool raised = false)
     {
-        string where = raised ? "_top" : "";
+        var where = raised ? "_top" : "";
         Show("arm_l_far", "");
         Show("hand_l_far", "");
         Show($"arm_l{where}", "arm_l");

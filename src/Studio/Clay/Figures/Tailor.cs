@@ -42,9 +42,9 @@ sealed class Tailor
     static float Front(float x, float y)
     {
         float z = 30;
-        for (int i = 0; i < 40 && z > 0; i++)
+        for (var i = 0; i < 40 && z > 0; i++)
         {
-            float distance = Torso.At(V(x, y, z))[0];
+            var distance = Torso.At(V(x, y, z))[0];
             if (distance < 0.05f) break;
             z -= distance;
         }
@@ -78,7 +78,7 @@ sealed class Tailor
 
     static Vector3 Bend(float t, Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
-        float i = 1 - t;
+        var i = 1 - t;
         return i * i * i * a + 3 * i * i * t * b + 3 * i * t * t * c + t * t * t * d;
     }
 
@@ -88,12 +88,12 @@ sealed class Tailor
         var lower = who.IsBird ? who.Fur : trousers;
         Model.Add(who.IsBird ? "body" : "hips", torso, (p, _) => Glaze.Mix(
             Glaze.Mix(who.Fur, who.Belly, Step(13, 11, MathF.Abs(p.X)) * Step(2, 6, p.Z)), lower, Step(23 + up.Y, 22 + up.Y, p.Y)));
-        foreach (int side in (int[])[-1, 1]) Leg(side, trousers);
+        foreach (var side in (int[])[-1, 1]) Leg(side, trousers);
     }
 
     void Leg(int side, Glaze trousers)
     {
-        string layer = $"leg{side}";
+        var layer = $"leg{side}";
         var foot = (seated ? V(side * 11, 10, 24) : V(side * 10, 4, 2)) + up;
         var hip = V(side * 9.5f, 15, 0) + up;
         if (who.IsBird)
@@ -113,7 +113,7 @@ sealed class Tailor
 
     public void Arms(Glaze sleeve, Glaze? cuff = null, float shoulder = 7.2f, float wrist = 7, float bare = 3.2f)
     {
-        foreach (int side in (int[])[-1, 1])
+        foreach (var side in (int[])[-1, 1])
         {
             string arm = $"arm{side}", hand = $"hand{side}";
             Vector3 top = V(side * 15.5f, 41, 0), elbow = top - V(0, HalfArm, 0), paw = elbow - V(0, HalfArm, 0);
@@ -148,13 +148,13 @@ sealed class Tailor
     {
         Shirt(cloth, 10.5f, 1.4f);
         Model.Add("body", torso.Cloth(2, 1.3f).Keep(p => F8.Max(F8.Abs(p.X + 2) - 11.5f, -p.Z), 1).Keep(Above(11.5f + up.Y), 1).Keep(Below(41 + up.Y), 1), cloth);
-        foreach (float x in (float[])[-8, 4.5f])
-            for (int i = 0; i < 3; i++) Model.Add("body", Egg(OnChest(x, 34.5f - i * 7.5f, 2.6f), V(2.1f, 2.1f, 1.6f)), buttons);
+        foreach (var x in (float[])[-8, 4.5f])
+            for (var i = 0; i < 3; i++) Model.Add("body", Egg(OnChest(x, 34.5f - i * 7.5f, 2.6f), V(2.1f, 2.1f, 1.6f)), buttons);
     }
 
     public void Buttons(Glaze color)
     {
-        for (int i = 0; i < 3; i++) Model.Add("body", Egg(OnChest(0, 34.5f - i * 7.5f, 2.8f), V(2.2f, 2.2f, 1.7f)), color);
+        for (var i = 0; i < 3; i++) Model.Add("body", Egg(OnChest(0, 34.5f - i * 7.5f, 2.8f), V(2.2f, 2.2f, 1.7f)), color);
     }
 
     public void Vest(Glaze cloth) => Model.Add("body", torso.Cloth(1.8f, 1.6f).Keep(Above(15 + up.Y), 1)
@@ -164,7 +164,7 @@ sealed class Tailor
     {
         Model.Add("body", torso.Grow(2.4f).Keep(Above(8 + up.Y), 2)
             .Keep(p => F8.Min(p.Y - (up.Y + 24), F8.Max(F8.Abs(p.X) - 10.5f, F8.Max(p.Y - (up.Y + 37), -p.Z))), 1.4f), cloth);
-        foreach (int side in (int[])[-1, 1])
+        foreach (var side in (int[])[-1, 1])
         {
             Model.Add("body", torso.Cloth(2, 1.6f).Keep(p => F8.Max(F8.Abs(p.X - F8.Choose(p.Z < 0, 9 - (46 + up.Y - p.Y) * 0.3f, 9) * side) - 1.9f, up.Y + 23 - p.Y), 0.8f), cloth);
             Model.Add("body", Ball(OnChest(side * 8, 34.5f, 3), 1.7f), Gold);
@@ -179,7 +179,7 @@ sealed class Tailor
         Form band = new(p => F8.Max(F8.Abs(torso.At(p) - 3.4f) - 1.1f, F8.Abs(p.Y - (up.Y + 26.6f)) - 2.2f) - 0.4f, V(0, 26.6f + up.Y, 0), 26);
         Model.Add("body", band, cloth);
         Bow("body", V(0, 26 + up.Y, -26.5f), cloth, 1.25f);
-        foreach (int side in (int[])[-1, 1]) Model.Add("body", Limb(V(0, 25 + up.Y, -26.5f), V(side * 5, 13 + up.Y, -26), 1.4f, 2.2f), cloth);
+        foreach (var side in (int[])[-1, 1]) Model.Add("body", Limb(V(0, 25 + up.Y, -26.5f), V(side * 5, 13 + up.Y, -26), 1.4f, 2.2f), cloth);
     }
 
     /// <summary>A kimono with lapels and a sash; short ones are worn over trousers.</summary>
@@ -188,13 +188,13 @@ sealed class Tailor
         float low = shortened ? 14 : 7;
         var robe = Join(5, Torso.Grow(1.8f), Limb(V(0, 24, 0), V(0, 12, 0), 20.5f, shortened ? 21 : 22)).Move(up).Keep(Above(low + up.Y), 1.6f);
         Model.Add("body", robe, (p, n) => cloth(p - up, n));
-        foreach (int side in (int[])[1, -1])
+        foreach (var side in (int[])[1, -1])
             Model.Add("body", robe.Grow(side > 0 ? 0.5f : 1.2f).Keep(p =>
                 F8.Choose(p.Z < -2, 20, F8.Max(F8.Abs(p.X * side + (p.Y - (up.Y + 27)) * 0.55f - 0.5f) - 2.2f, up.Y + 26 - p.Y)), 0.8f), lapel);
         Model.Add("body", robe.Grow(1.8f).Keep(p => F8.Abs(p.Y - (up.Y + 23.5f)) - (shortened ? 2.4f : 4.6f), 1.6f), sash);
         Model.Add("body", robe.Grow(2.6f).Keep(p => F8.Abs(p.Y - (up.Y + 23.5f)) - 0.9f, 0.6f), cord);
         if (shortened) return;
-        foreach (int side in (int[])[-1, 1]) Model.Add("body", Limb(V(0, 25 + up.Y, -25.5f), V(side * 9.5f, 27 + up.Y, -25.5f), 2, 6), sash);
+        foreach (var side in (int[])[-1, 1]) Model.Add("body", Limb(V(0, 25 + up.Y, -25.5f), V(side * 9.5f, 27 + up.Y, -25.5f), 2, 6), sash);
         Model.Add("body", Egg(V(0, 25 + up.Y, -27), V(4, 4.6f, 3.4f)), cord);
     }
 
@@ -221,7 +221,7 @@ sealed class Tailor
 
     void Bow(string layer, Vector3 at, Glaze cloth, float size)
     {
-        foreach (int side in (int[])[-1, 1])
+        foreach (var side in (int[])[-1, 1])
             Model.Add(layer, Limb(at, at + V(side * 6.8f, 0, 0) * size, 1.5f * size, 4.3f * size).Keep(p => F8.Abs(p.X - at.X) - 8.6f * size, 1.5f), cloth);
         Model.Add(layer, Egg(at + V(0, 0, 1.4f) * size, V(2.7f, 3, 2.6f) * size), cloth);
     }
@@ -234,7 +234,7 @@ sealed class Tailor
 
     public void Toque()
     {
-        float size = who.HatSize;
+        var size = who.HatSize;
         var at = Crown;
         var puffs = Enumerable.Range(0, 9).Select(i => MathF.SinCos(i * MathF.Tau / 9 + 0.3f)).Select(a => Egg(at + V(a.Sin * 13.5f, 21.5f, a.Cos * 13.5f) * size, V(9, 10, 9) * size));
         Hat(Drum(at + V(0, 5, 0) * size, 16.5f * size, 19 * size, 3 * size), Linen);
@@ -243,7 +243,7 @@ sealed class Tailor
 
     public void StrawHat(Glaze band)
     {
-        float radius = 22 * who.HatSize;
+        var radius = 22 * who.HatSize;
         var at = Crown + V(0, -1, 0);
         var straw = Glaze.Of(0xC98A4A, 0xF2CF8A, 0xFFE9B8);
         Model.Add("hat", Join(2, Drum(at + V(0, 1, 0), radius + 6, 2.6f, 1.2f), Egg(at + V(0, 3, 0), V(radius - 6, 15, radius - 6)).Keep(Above(at.Y), 1)),
@@ -301,7 +301,7 @@ sealed class Tailor
     {
         var at = Crown + V(0, 1, 0);
         Hat(Drum(at + V(0, 2, 0), 17, 8, 2), gold);
-        for (int i = 0; i < 7; i++)
+        for (var i = 0; i < 7; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 7);
             Hat(Limb(at + V(sin * 15.5f, 5, cos * 15.5f), at + V(sin * 17.5f, 15, cos * 17.5f), 4, 1.5f), gold);

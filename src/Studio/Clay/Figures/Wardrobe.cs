@@ -158,11 +158,11 @@ static class Wardrobe
     static Paint Checks(Glaze ground, Glaze color) => (p, _) =>
         Glaze.Mix(ground, color, 0.45f * (Step(0.1f, 0.4f, MathF.Sin(p.Y * 0.9f)) + Step(0.1f, 0.4f, MathF.Sin(MathF.Atan2(p.X, p.Z) * 18))));
 
-    static Paint Dots(Glaze ground, Glaze dot) => (p, _) => Glaze.Mix(ground, dot, Step(0.24f, 0.2f, InCell(p, 7, out float _)));
+    static Paint Dots(Glaze ground, Glaze dot) => (p, _) => Glaze.Mix(ground, dot, Step(0.24f, 0.2f, InCell(p, 7, out var _)));
 
     static Paint Blossoms(Glaze ground, Glaze heart) => (p, _) =>
     {
-        float far = InCell(p, 9.5f, out float angle), petal = 0.2f + 0.07f * MathF.Cos(angle * 5);
+        float far = InCell(p, 9.5f, out var angle), petal = 0.2f + 0.07f * MathF.Cos(angle * 5);
         var color = Glaze.Mix(ground, Furs.White, Step(petal + 0.04f, petal - 0.04f, far));
         return Glaze.Mix(color, heart, Step(0.09f, 0.05f, far));
     };

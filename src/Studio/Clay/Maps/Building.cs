@@ -32,12 +32,12 @@ sealed class Building
 
     void Garden()
     {
-        float half = Wide / 2 + 26;
+        var half = Wide / 2 + 26;
         var ground = country switch { 3 => Terracotta, 4 => Marble, 5 => Stone, _ => Stone };
         model.Add(Box(V(0, 3, 0), V(2 * half, 6, 2 * half), 2.5f), (p, _) => Glaze.Mix(Glaze.Mix(ground, Stone, 0.4f), ground, Step(0.4f, 1.4f, Joint(p.X, p.Z, 12))));
-        for (int i = 0; i < 3 + level; i++)
+        for (var i = 0; i < 3 + level; i++)
         {
-            float along = -half + 10 + i * (2 * half - 20) / (2 + level);
+            var along = -half + 10 + i * (2 * half - 20) / (2 + level);
             var at = i % 2 == 0 ? V(along, 6, half - 7) : V(half - 7, 6, along);
             if (MathF.Abs(along) < 14) continue;
             if (country == 5 || i % 3 != 1) model.Add(Join(3, Ball(at + V(0, 6, 0), 7.5f), Ball(at + V(5, 5, 2), 5.5f)), Gardener.Summer[i % 3]);
@@ -53,7 +53,7 @@ sealed class Building
             float along = MathF.Abs(n.X) > 0.5f ? p.Z : p.X, up = p.Y - low, half = wide / 2;
             if (door && MathF.Abs(along) < 8 && up < 26) return MathF.Abs(along) < 6.4f && up < 24 ? Glow : frame;
             if (half - MathF.Abs(along) < 3 || up < 2.5f || high - p.Y < 2.5f) return frame;
-            float window = MathF.Abs(along / 17 - MathF.Round(along / 17)) * 17;
+            var window = MathF.Abs(along / 17 - MathF.Round(along / 17)) * 17;
             if (up > 8 && up < high - low - 6 && window < 5.6f) return window < 4.4f && up > 9.4f ? Glow : frame;
             return wall;
         });
@@ -65,12 +65,12 @@ sealed class Building
     {
         float low = 6;
         var wall = Glaze.Of(0xD9A98C, 0xFFF0D6, 0xFFFBEF, 0);
-        for (int storey = 0; storey < Storeys; storey++)
+        for (var storey = 0; storey < Storeys; storey++)
         {
             float wide = Wide - storey * 14, high = storey == 0 ? 34 : 27;
             Storey(low, low + high, wide, wall, storey % 2 == 0 ? Walnut : Red, storey == 0);
             SwungRoof(low + high - 2, wide / 2 + 17, storey == Storeys - 1 ? 30 : 17, RoofTile);
-            foreach (int side in (int[])[-1, 1])
+            foreach (var side in (int[])[-1, 1])
                 foreach (var at in (Vector3[])[V(side * (wide / 2 + 3), low + high - 9, wide / 2 + 5), V(wide / 2 + 5, low + high - 9, side * (wide / 2 + 3))])
                     model.Add(Egg(at, V(4.4f, 5.4f, 4.4f)), Glaze.Of(0xE2483E, 0xFF7A55, 0xFFB98A, 0.1f));
             low += high + 9;
@@ -83,11 +83,11 @@ sealed class Building
     {
         Glaze[] washes = [Glaze.Of(0xD99A5A, 0xFFDDA0, 0xFFF0CC, 0), Glaze.Of(0xD98A68, 0xFFC8A0, 0xFFE6CC, 0), Glaze.Of(0xCBA86A, 0xFFE6B4, 0xFFF6DC, 0)];
         float top = 6 + Storeys * 30;
-        for (int storey = 0; storey < Storeys; storey++) Storey(6 + storey * 30, 36 + storey * 30, Wide - storey * 4, washes[storey % 3], Plaster, storey == 0);
+        for (var storey = 0; storey < Storeys; storey++) Storey(6 + storey * 30, 36 + storey * 30, Wide - storey * 4, washes[storey % 3], Plaster, storey == 0);
         SwungRoof(top - 1, Wide / 2 + 7, 22, Glaze.Mix(Terracotta, Red, 0.25f));
         Awnings(Green);
         if (level < 4) return;
-        float tower = top + 12 + level * 3;
+        var tower = top + 12 + level * 3;
         model.Add(Box(V(-Wide * 0.3f, tower / 2, -Wide * 0.3f), V(27, tower, 27), 1.5f), (p, _) => p.Y > tower - 20 && p.Y < tower - 6 ? Charcoal : washes[1]);
         model.Add(Limb(V(-Wide * 0.3f, tower, -Wide * 0.3f), V(-Wide * 0.3f, tower + 27, -Wide * 0.3f), 19, 1.5f).Keep(p => tower - p.Y, 1), Glaze.Mix(Terracotta, Red, 0.25f));
     }
@@ -95,7 +95,7 @@ sealed class Building
     void Palais()
     {
         var wall = Glaze.Of(0xB4B0C8, 0xF4EEF2, 0xFFFFFF, 0.05f);
-        for (int storey = 0; storey < Storeys; storey++)
+        for (var storey = 0; storey < Storeys; storey++)
         {
             Storey(6 + storey * 31, 37 + storey * 31, Wide, wall, storey == 0 ? Gold : Slate, storey == 0);
             model.Add(Box(V(0, 37 + storey * 31, 0), V(Wide + 6, 3.4f, Wide + 6), 1.4f), Marble);
@@ -112,7 +112,7 @@ sealed class Building
     {
         Glaze[] paints = [Red, Glaze.Of(0x2F8F9A, 0x66CCC8, 0xB8F0E8, 0.3f), Mustard, Rose, Indigo];
         var paint = paints[(level - 1) / 2];
-        for (int storey = 0; storey < Storeys; storey++)
+        for (var storey = 0; storey < Storeys; storey++)
         {
             float low = 6 + storey * 32, wide = Wide - storey * 9;
             Storey(low, low + 30, wide, China, Steel, storey == 0);
@@ -134,7 +134,7 @@ sealed class Building
     /// <summary>Striped awnings over both shop fronts.</summary>
     void Awnings(Glaze color)
     {
-        foreach (bool right in (bool[])[false, true])
+        foreach (var right in (bool[])[false, true])
         {
             var cloth = Box(V(0, 31, Wide / 2 + 6), V(Wide * 0.82f, 2.4f, 16), 1).Turn(V(0, 33, Wide / 2), 0.5f, 0, 0);
             model.Add(right ? cloth.TurnY(MathF.PI / 2) : cloth, (p, _) => MathF.Sin((right ? p.Z : p.X) * 0.55f) > 0 ? color : Paper);

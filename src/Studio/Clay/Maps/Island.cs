@@ -51,16 +51,16 @@ static class Island
             taken.Add((x, z, radius));
         }
         if (country == 2) model.Add(Village.Gate(), V(216, 0, 84), -0.5f);
-        for (int i = 0; i < Plots.Length; i++)
+        for (var i = 0; i < Plots.Length; i++)
         {
             var (x, z) = Inland(country, Plots[i].X, Plots[i].Z, 28);
             if (taken.Exists(other => Near(other, x, z, 20))) continue;
             model.Add(Village.House(country, i + country), V(x, Ground, z), Plots[i].Turn);
             taken.AddRange([(x, z, 28), (x, z + 34, 14)]); // no tree hides the door
         }
-        for (int i = 0; i < 900; i++)
+        for (var i = 0; i < 900; i++)
         {
-            bool isTree = i < 600;
+            var isTree = i < 600;
             float x = (Random(i, country) * 2 - 1) * RadiusX, z = (Random(i, country + 9) * 2 - 1) * RadiusZ, wide = isTree ? 10 : 5;
             if (Coast(country, x, z) > -20 - wide || ToPath(x, z) < 9 + wide || taken.Exists(other => Near(other, x, z, wide))) continue;
             if (isTree) Plant(model, country, V(x, Ground - 1, z), 0.15f + 0.09f * Random(i, 7), i);
@@ -91,12 +91,12 @@ static class Island
     static float ToPath(float x, float z)
     {
         var place = new Vector2(x, z);
-        float nearest = float.MaxValue;
+        var nearest = float.MaxValue;
         foreach (var path in Paths)
             foreach (var (from, to) in path.Zip(path.Skip(1)))
             {
                 var way = to - from;
-                float along = Math.Clamp(Vector2.Dot(place - from, way) / way.LengthSquared(), 0, 1);
+                var along = Math.Clamp(Vector2.Dot(place - from, way) / way.LengthSquared(), 0, 1);
                 nearest = MathF.Min(nearest, Vector2.Distance(place, from + way * along));
             }
         return nearest;

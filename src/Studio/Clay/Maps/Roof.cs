@@ -10,7 +10,7 @@ static class Roof
     /// <param name="swing">How far the corners rise.</param>
     public static Form Over(float y, float halfX, float halfZ, float high, float swing)
     {
-        float ridge = halfX - halfZ;
+        var ridge = halfX - halfZ;
         return new(p =>
         {
             F8 x = Max(Abs(p.X) - ridge, 0), z = Abs(p.Z), edge = Max(x, z), corner = Min(Min(x, z) / halfZ, 1), share = Clamp(edge / halfZ, 0, 1);

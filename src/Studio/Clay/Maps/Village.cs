@@ -30,7 +30,7 @@ static class Village
                 float along = MathF.Abs(n.X) > 0.5f ? p.Z : p.X, edge = (MathF.Abs(n.X) > 0.5f ? deep : wide) / 2 - MathF.Abs(along);
                 if (n.Z > 0.5f && MathF.Abs(along) < 5 && p.Y < 16) return MathF.Abs(along) < 3.6f && p.Y < 14.6f ? Walnut : frame;
                 if (edge < 2.4f || p.Y < 2) return frame;
-                float pane = MathF.Abs(MathF.Abs(along) - wide * 0.29f);
+                var pane = MathF.Abs(MathF.Abs(along) - wide * 0.29f);
                 return pane < 4.6f && MathF.Abs(p.Y - high * 0.52f) < 5.4f ? pane < 3.2f && MathF.Abs(p.Y - high * 0.52f) < 4 ? Glow : frame : wall;
             })
             .Add(Roof.Over(high - 1, wide / 2 + 7, deep / 2 + 7, steep, swing), Roof.Tiles(roof, (wide - deep) / 2));
@@ -54,12 +54,12 @@ static class Village
     public static Model Pagoda()
     {
         var model = new Model();
-        for (int storey = 0; storey < 3; storey++)
+        for (var storey = 0; storey < 3; storey++)
         {
             float wide = 34 - storey * 6, low = storey * 27;
             model.Add(Box(V(0, low + 11, 0), V(wide, 24, wide), 1), (p, n) =>
             {
-                float along = MathF.Abs(MathF.Abs(n.X) > 0.5f ? p.Z : p.X);
+                var along = MathF.Abs(MathF.Abs(n.X) > 0.5f ? p.Z : p.X);
                 return along > wide / 2 - 3 || along < 1.4f || p.Y - low < 5 ? Vermilion : Cream;
             });
             model.Add(Roof.Over(low + 21, wide / 2 + 11, wide / 2 + 11, 11, 5), Roof.Tiles(RoofTile));
@@ -71,7 +71,7 @@ static class Village
     public static Model Gate()
     {
         var model = new Model();
-        foreach (int side in (int[])[-1, 1]) model.Add(Limb(V(side * 19, -10, 0), V(side * 17, 44, 0), 3.6f, 3.2f), Vermilion);
+        foreach (var side in (int[])[-1, 1]) model.Add(Limb(V(side * 19, -10, 0), V(side * 17, 44, 0), 3.6f, 3.2f), Vermilion);
         model.Add(Box(V(0, 34, 0), V(46, 4.6f, 4.4f), 1.2f), Vermilion);
         foreach (var (y, wide, high, color) in new[] { (46f, 58f, 6f, Vermilion), (50.5f, 64, 3.4f, Charcoal) })
         {
@@ -94,9 +94,9 @@ static class Village
             .Add(Limb(V(0, -4, 0), V(0, 52, 0), 19, 13), (p, _) => p is { Y: > 20 and < 31, Z: > 0 } && MathF.Abs(p.X) < 4.5f ? BlueSlate : China)
             .Add(Limb(V(0, 56, 0), V(0, 74, 0), 16, 3).Keep(p => 56 - p.Y, 1.5f), BlueSlate)
             .Add(Limb(V(0, 58, 8), V(0, 58, 21), 2.4f, 2.4f), Walnut);
-        for (int i = 0; i < 4; i++)
+        for (var i = 0; i < 4; i++)
         {
-            float turn = 0.5f + i * MathF.PI / 2;
+            var turn = 0.5f + i * MathF.PI / 2;
             model.Add(Box(V(0, 24, 0), V(2, 44, 1.6f), 0.5f).Turn(default, 0, 0, turn).Move(0, 58, 20), Walnut);
             model.Add(Box(V(5, 27, 0), V(10, 34, 1.4f), 0.5f).Turn(default, 0, 0, turn).Move(0, 58, 20), Snow);
         }

@@ -23,16 +23,16 @@ sealed partial class Carpenter
         if (kind is "flowerbox" or "bush")
         {
             float ground = kind == "bush" ? 6 : 18;
-            for (float z = -wide + 15; z <= wide - 14; z += 18)
+            for (var z = -wide + 15; z <= wide - 14; z += 18)
             {
                 model.Add(Join(6, Egg(V(0, ground + 8, z), V(14, 11, 13)), Ball(V(6, ground + 7, z + 5), 9), Ball(V(-5, ground + 11, z - 4), 9)), Leaf);
-                for (int i = 0; i < 5; i++) model.Add(Ball(V(MathF.Sin(i * 2.4f + z) * 10, ground + 17 + i % 2 * 3, z + MathF.Cos(i * 2.4f + z) * 9), 3), i % 2 == 0 ? Rose : trim.Cloth);
+                for (var i = 0; i < 5; i++) model.Add(Ball(V(MathF.Sin(i * 2.4f + z) * 10, ground + 17 + i % 2 * 3, z + MathF.Cos(i * 2.4f + z) * 9), 3), i % 2 == 0 ? Rose : trim.Cloth);
             }
             return;
         }
         if (kind == "vase")
         {
-            for (int i = 0; i < 5; i++)
+            for (var i = 0; i < 5; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * 1.26f);
                 var bloom = V(sin * 13, 44 + i * 5, cos * 13);
@@ -41,9 +41,9 @@ sealed partial class Carpenter
             }
             return;
         }
-        int leaves = 11;
+        var leaves = 11;
         model.Add(Limb(V(0, 22, 0), V(0, tall + 22, 0), 2.2f, 1.4f), Leaf);
-        for (int i = 0; i < leaves; i++)
+        for (var i = 0; i < leaves; i++)
         {
             float angle = i * 2.4f, length = 26 - i * 0.9f;
             var (sin, cos) = MathF.SinCos(angle);
@@ -59,7 +59,7 @@ sealed partial class Carpenter
         Pot(Math.Min(17, deep), 20, trim.Accent == Steel ? China : trim.Accent);
         model.Add(Join(3, Limb(V(0, 18, 0), V(-4, tall * 0.5f, 2), 4.5f, 3.4f), Limb(V(-4, tall * 0.5f, 2), V(3, tall * 0.8f, 0), 3.4f, 2.4f)), Bark);
         var balls = new List<Form> { Ball(V(0, tall * 0.86f, 0), radius) };
-        for (int i = 0; i < 8; i++)
+        for (var i = 0; i < 8; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             balls.Add(Ball(V(sin * radius * 0.75f, tall * 0.7f + i * 5 * size, cos * radius * 0.75f), radius * 0.55f));
@@ -82,7 +82,7 @@ sealed partial class Carpenter
         {
             Add(Drum(V(0, 3, 0), 13, 6, 2), trim.Accent);
             Add(Limb(V(0, 4, 0), V(0, tall * 0.7f, 0), 2.4f, 2.4f), trim.Accent);
-            foreach (int side in (int[])[-1, 0, 1])
+            foreach (var side in (int[])[-1, 0, 1])
             {
                 var top = V(0, tall * (side == 0 ? 0.8f : 0.72f), side * 14);
                 Add(Limb(V(0, tall * 0.6f, 0), top, 1.6f, 1.6f), trim.Accent);
@@ -96,7 +96,7 @@ sealed partial class Carpenter
         var shade = Egg(V(0, tall - 8, 0), V(15, 17, 15));
         var field = shade.At;
         model.Add(shade with { At = p => field(p) - Cos(p.Y * 1.5f) * 0.5f }, (p, _) => Glaze.Mix(kind == "lantern" ? Glaze.Of(0xE2483E, 0xFF7A55, 0xFFB98A, 0.1f) : Glow, trim.Cloth, MathF.Abs(p.Y - tall + 8) > 12 ? 1 : 0));
-        foreach (int side in (int[])[-1, 1]) Add(Drum(V(0, tall - 8 + side * 17, 0), 7, 3.4f, 1), trim.Accent);
+        foreach (var side in (int[])[-1, 1]) Add(Drum(V(0, tall - 8 + side * 17, 0), 7, 3.4f, 1), trim.Accent);
     }
 
     static F8 Cos(F8 angle) => Sin(angle + MathF.PI / 2);
@@ -110,24 +110,24 @@ sealed partial class Carpenter
             Add(Box(V(0, 3, 0), V(20, 6, 26), 2), trim.Body);
             return;
         }
-        int posts = Math.Max(2, (int)(wide / 12));
+        var posts = Math.Max(2, (int)(wide / 12));
         if (kind == "fence")
         {
-            for (int i = 0; i <= posts; i++) Add(Limb(V(0, 0, -wide + i * 2 * wide / posts), V(0, tall * 0.7f, -wide + i * 2 * wide / posts), 3.4f, 3.4f), trim.Body);
-            foreach (float y in (float[])[tall * 0.25f, tall * 0.52f]) Add(Limb(V(0, y, -wide), V(0, y, wide), 2.4f, 2.4f), trim.Top);
+            for (var i = 0; i <= posts; i++) Add(Limb(V(0, 0, -wide + i * 2 * wide / posts), V(0, tall * 0.7f, -wide + i * 2 * wide / posts), 3.4f, 3.4f), trim.Body);
+            foreach (var y in (float[])[tall * 0.25f, tall * 0.52f]) Add(Limb(V(0, y, -wide), V(0, y, wide), 2.4f, 2.4f), trim.Top);
             return;
         }
         model.Add(Box(V(0, tall / 2 + 3, 0), V(3, tall - 4, 2 * wide - 4), 1), (p, _) => Glaze.Mix(Paper, trim.Cloth, Step(0.5f, -0.5f, p.Y - 18 - 6 * MathF.Sin(p.Z * 0.12f))));
-        for (int i = 0; i <= 4; i++) Add(Box(V(0, tall / 2 + 3, -wide + 2 + i * (wide - 2) / 2), V(6, tall, i % 2 == 0 ? 4 : 2), 1), trim.Body);
-        foreach (float y in (float[])[4, tall * 0.55f, tall + 2]) Add(Box(V(0, y, 0), V(6, y == tall * 0.55f ? 2 : 4, 2 * wide), 1), trim.Body);
+        for (var i = 0; i <= 4; i++) Add(Box(V(0, tall / 2 + 3, -wide + 2 + i * (wide - 2) / 2), V(6, tall, i % 2 == 0 ? 4 : 2), 1), trim.Body);
+        foreach (var y in (float[])[4, tall * 0.55f, tall + 2]) Add(Box(V(0, y, 0), V(6, y == tall * 0.55f ? 2 : 4, 2 * wide), 1), trim.Body);
     }
 
     void Sign(string kind)
     {
-        bool high = kind == "banner" || tall > 110;
+        var high = kind == "banner" || tall > 110;
         float y = high ? tall * 0.62f : tall * 0.55f, half = high ? tall * 0.36f : tall * 0.32f, side = Math.Min(wide, 19);
         if (kind == "easel")
-            foreach (int leg in (int[])[-1, 1]) Add(Limb(V(4, 0, leg * 16), V(-4, tall, leg * 3), 2.2f, 2), trim.Body);
+            foreach (var leg in (int[])[-1, 1]) Add(Limb(V(4, 0, leg * 16), V(-4, tall, leg * 3), 2.2f, 2), trim.Body);
         else if (kind == "tv") Add(Box(V(-4, tall * 0.15f, 0), V(26, tall * 0.3f, 34), 2), trim.Top);
         else
         {
@@ -144,18 +144,18 @@ sealed partial class Carpenter
     {
         Add(Drum(V(0, 4, 0), 16, 8, 3), Stone);
         Add(Limb(V(0, 4, 0), V(0, tall, 0), 2.6f, 2.2f), trim.Accent);
-        float radius = Math.Min(Math.Max(deep, wide), 44);
+        var radius = Math.Min(Math.Max(deep, wide), 44);
         model.Add(Egg(V(0, tall - 24, 0), V(radius, 30, radius)).Keep(p => tall - 22 - p.Y, 1.5f), (p, _) => MathF.Sin(MathF.Atan2(p.X, p.Z) * 4) > 0 ? trim.Cloth : Paper);
         Add(Ball(V(0, tall + 8, 0), 3.4f), trim.Accent);
     }
 
     void Waterwork(string kind)
     {
-        float radius = Math.Min(deep, wide);
+        var radius = Math.Min(deep, wide);
         if (kind == "pond")
         {
             model.Add(Egg(V(0, 0, 0), V(deep, 3, wide)), (p, _) => Glaze.Mix(Water, China, 0.4f * Step(0.93f, 1, MathF.Sin(p.X * 0.2f + MathF.Sin(p.Z * 0.1f)))));
-            for (int i = 0; i < 15; i++)
+            for (var i = 0; i < 15; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / 15);
                 Add(Egg(V(sin * deep * 0.95f, 2, cos * wide * 0.95f), V(9 + 4 * Random(i, 1), 6, 9 + 4 * Random(i, 2))), Stone);
@@ -169,7 +169,7 @@ sealed partial class Carpenter
         Add(Drum(V(0, 11, 0), radius - 6, 4, 1), Water);
         if (kind == "well")
         {
-            foreach (int side in (int[])[-1, 1]) Add(Limb(V(0, 10, side * (radius - 5)), V(0, 70, side * (radius - 5)), 3, 3), trim.Body);
+            foreach (var side in (int[])[-1, 1]) Add(Limb(V(0, 10, side * (radius - 5)), V(0, 70, side * (radius - 5)), 3, 3), trim.Body);
             Add(Box(V(0, 78, 0), V(44, 5, 2 * radius + 8), 2), trim.Cloth);
             Add(Drum(V(0, 48, 0), 7, 11, 2), trim.Top);
             return;
@@ -178,7 +178,7 @@ sealed partial class Carpenter
         Add(Drum(V(0, 50, 0), radius * 0.5f, 7, 3), stone);
         Add(Drum(V(0, 53, 0), radius * 0.42f, 3, 1), Water);
         Add(Limb(V(0, 52, 0), V(0, 74, 0), 4, 2.4f), stone);
-        for (int i = 0; i < 6; i++)
+        for (var i = 0; i < 6; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
             Add(Join(1, Limb(V(0, 76, 0), V(sin * 12, 78, cos * 12), 2, 2), Limb(V(sin * 12, 78, cos * 12), V(sin * 19, 56, cos * 19), 2, 2.6f)), Water);
@@ -193,13 +193,13 @@ sealed partial class Carpenter
             else
             {
                 Add(Box(V(0, 8, 0), V(14, 3.4f, 40), 1.6f), trim.Cloth);
-                foreach (float z in (float[])[-12, 12]) Add(Limb(V(-7, 4, z), V(7, 4, z), 3.6f, 3.6f), China);
+                foreach (var z in (float[])[-12, 12]) Add(Limb(V(-7, 4, z), V(7, 4, z), 3.6f, 3.6f), China);
             }
             return;
         }
         if (kind == "bicycle")
         {
-            foreach (int side in (int[])[-1, 1]) Add(Ring(default, 15, 2.2f).Turn(default, 0, 0, MathF.PI / 2).Move(0, 17, side * 22), Charcoal);
+            foreach (var side in (int[])[-1, 1]) Add(Ring(default, 15, 2.2f).Turn(default, 0, 0, MathF.PI / 2).Move(0, 17, side * 22), Charcoal);
             Add(Join(0, Limb(V(0, 17, -22), V(0, 34, -8), 2, 2), Limb(V(0, 34, -8), V(0, 36, 14), 2, 2), Limb(V(0, 36, 14), V(0, 17, 22), 2, 2), Limb(V(0, 34, -8), V(0, 18, 2), 2, 2), Limb(V(0, 18, 2), V(0, 36, 14), 2, 2)), trim.Cloth);
             Add(Limb(V(-9, 44, 16), V(9, 44, 16), 1.8f, 1.8f), trim.Accent);
             Add(Egg(V(0, 38, -9), V(5, 3, 8)), Walnut);
@@ -210,19 +210,19 @@ sealed partial class Carpenter
         {
             var hull = Egg(V(0, 20, 0), V(deep * 0.8f, 20, wide)).Keep(p => p.Y - 20, 1.5f);
             model.Add(hull.Cut(Egg(V(0, 22, 0), V(deep * 0.62f, 15, wide * 0.85f)).At, 1), (p, _) => p.Y > 14 ? trim.Cloth : trim.Top);
-            foreach (float z in (float[])[-wide * 0.35f, wide * 0.35f]) Add(Box(V(0, 16, z), V(deep * 1.2f, 3, 9), 1.2f), trim.Body);
+            foreach (var z in (float[])[-wide * 0.35f, wide * 0.35f]) Add(Box(V(0, 16, z), V(deep * 1.2f, 3, 9), 1.2f), trim.Body);
             return;
         }
         Add(Box(V(0, 18, 0), V(1.6f * deep, 20, 2 * wide - 4), 8), trim.Cloth);
         Add(Box(V(0, 34, -wide * 0.08f), V(1.3f * deep, 22, wide * 1.05f), 8), trim.Cloth);
         Add(Box(V(0, 36, -wide * 0.08f), V(1.36f * deep, 13, wide * 0.86f), 3), Glass);
-        foreach (int side in (int[])[-1, 1])
-            foreach (int end in (int[])[-1, 1])
+        foreach (var side in (int[])[-1, 1])
+            foreach (var end in (int[])[-1, 1])
             {
                 Add(Drum(default, 10, 8, 3).Turn(default, 0, 0, MathF.PI / 2).Move(side * 0.78f * deep, 10, end * wide * 0.58f), Charcoal);
                 Add(Drum(default, 5, 9.5f, 2).Turn(default, 0, 0, MathF.PI / 2).Move(side * 0.78f * deep, 10, end * wide * 0.58f), China);
             }
-        foreach (int side in (int[])[-1, 1]) Add(Ball(V(side * deep * 0.5f, 20, wide - 4), 4), Glow);
+        foreach (var side in (int[])[-1, 1]) Add(Ball(V(side * deep * 0.5f, 20, wide - 4), 4), Glow);
     }
 
     void Instrument(string kind)
@@ -236,8 +236,8 @@ sealed partial class Carpenter
                 Add(Box(V(-4, 62, 0), V(4, 34, 2 * wide - 4), 2).Turn(V(-8, 46, 0), 0, 0, 0.3f), trim.Body);
                 break;
             case "accordion":
-                for (int i = 0; i < 6; i++) Add(Box(V(0, 14, -10 + i * 4), V(20, 24, 3), 1.2f), i % 2 == 0 ? trim.Cloth : Paper);
-                foreach (int side in (int[])[-1, 1]) Add(Box(V(0, 14, side * 15), V(23, 27, 8), 3), trim.Body);
+                for (var i = 0; i < 6; i++) Add(Box(V(0, 14, -10 + i * 4), V(20, 24, 3), 1.2f), i % 2 == 0 ? trim.Cloth : Paper);
+                foreach (var side in (int[])[-1, 1]) Add(Box(V(0, 14, side * 15), V(23, 27, 8), 3), trim.Body);
                 break;
             case "guitar":
                 Add(Join(5, Egg(V(0, 15, 0), V(5, 14, 14)), Egg(V(0, 32, 0), V(5, 10, 10))), trim.Top);
@@ -250,7 +250,7 @@ sealed partial class Carpenter
                 Add(Drum(V(0, 48, 0), 28, 4, 1.5f), Paper);
                 Add(Ring(V(0, 47, 0), 29, 2.4f), trim.Accent);
                 Legs(20, 20, 14, 3.4f, trim.Body);
-                foreach (int side in (int[])[-1, 1]) Add(Limb(V(-12, 52, side * 5), V(14, 52, side * 11), 1.8f, 2.4f), trim.Top);
+                foreach (var side in (int[])[-1, 1]) Add(Limb(V(-12, 52, side * 5), V(14, 52, side * 11), 1.8f, 2.4f), trim.Top);
                 break;
             default:
                 Add(Box(V(0, 12, 0), V(30, 22, 30), 3), trim.Body);
@@ -266,7 +266,7 @@ sealed partial class Carpenter
         switch (kind)
         {
             case "column":
-                for (float z = -wide + 20; z <= wide - 18; z += Unit)
+                for (var z = -wide + 20; z <= wide - 18; z += Unit)
                 {
                     Add(Box(V(0, 4, z), V(34, 8, 34), 2), stone);
                     model.Add(Limb(V(0, 8, z), V(0, tall - 12, z), 13, 11), (p, _) => Glaze.Mix(stone, Stone, 0.5f * Step(0.2f, 0.8f, MathF.Sin(MathF.Atan2(p.X, p.Z - z) * 12))));
@@ -274,15 +274,15 @@ sealed partial class Carpenter
                 }
                 break;
             case "arch":
-                foreach (int side in (int[])[-1, 1]) Add(Limb(V(0, 0, side * (wide - 8)), V(0, tall - 20, side * (wide - 10)), 6, 5), trim.Cloth);
+                foreach (var side in (int[])[-1, 1]) Add(Limb(V(0, 0, side * (wide - 8)), V(0, tall - 20, side * (wide - 10)), 6, 5), trim.Cloth);
                 Add(Box(V(0, tall - 8, 0), V(14, 8, 2 * wide + 6), 3), trim.Cloth);
                 Add(Box(V(0, tall - 30, 0), V(8, 6, 2 * wide - 8), 2), trim.Cloth);
                 break;
             case "bridge":
                 var deck = new Form(p => Max(Abs(p.Y - (16 - p.Z * p.Z * (14 / (wide * wide)))) - 3, Max(Abs(p.X) - deep + 6, Abs(p.Z) - wide)) * 0.8f, V(0, 10, 0), wide + deep);
                 model.Add(deck, (p, _) => Planks(p.X, p.Z, 9, 300, trim.Top));
-                foreach (int side in (int[])[-1, 1])
-                    for (int i = -2; i <= 2; i++)
+                foreach (var side in (int[])[-1, 1])
+                    for (var i = -2; i <= 2; i++)
                     {
                         float z = i * (wide - 5) / 2, y = 16 - z * z * 14 / (wide * wide);
                         Add(Limb(V(side * (deep - 7), y, z), V(side * (deep - 7), y + 22, z), 2.6f, 2.6f), trim.Cloth);
@@ -337,7 +337,7 @@ sealed partial class Carpenter
                 if (kind == "crate") model.Add(Box(V(0, 13, 0), V(32, 26, 34), 2), (p, _) => Planks(p.Z, p.Y, 8.6f, 200, trim.Top));
                 else if (kind == "sack") Add(Join(6, Egg(V(0, 14, 0), V(16, 15, 16)), Limb(V(0, 24, 0), V(0, 31, 0), 9, 6)), Glaze.Of(0xA8743A, 0xE3BC82, 0xFBE6B6, 0));
                 else Pot(17, 17, trim.Top);
-                for (int i = 0; i < 6 && kind != "sack"; i++)
+                for (var i = 0; i < 6 && kind != "sack"; i++)
                 {
                     var (sin, cos) = MathF.SinCos(i * 2.4f);
                     Add(Ball(V(sin * 8, (kind == "crate" ? 26 : 19) + i % 2 * 4, cos * 8), 7), i % 3 == 0 ? Mustard : i % 3 == 1 ? Red : Green);
@@ -362,7 +362,7 @@ sealed partial class Carpenter
                 model.Add(Ball(V(0, 40, 0), 19), (p, _) => Glaze.Mix(Water, Leaf, Step(0.1f, 0.3f, MathF.Sin(p.X * 0.2f) * MathF.Sin(p.Z * 0.17f + 1) + 0.3f * MathF.Sin(p.Y * 0.3f))));
                 break;
             case "balloon":
-                for (int i = 0; i < 4; i++)
+                for (var i = 0; i < 4; i++)
                 {
                     var at = V(MathF.Sin(i * 1.7f) * 11, tall - 10 - i * 13, MathF.Cos(i * 1.7f) * 13);
                     Add(Limb(V(0, 6, 0), at, 0.8f, 0.8f), Paper);
@@ -371,11 +371,11 @@ sealed partial class Carpenter
                 Add(Box(V(0, 5, 0), V(13, 10, 13), 2), trim.Accent);
                 break;
             default: // dolls and statues: a round friendly figure with a ribbon
-                float size = kind == "statue" ? tall / 60 : 0.72f;
+                var size = kind == "statue" ? tall / 60 : 0.72f;
                 var skin = trim.Top == Marble ? Marble : kind == "statue" ? China : trim.Top;
                 Add(Join(3 * size, Egg(V(0, 17, 0) * size, V(14, 17, 14) * size), Ball(V(0, 40, 0) * size, 14 * size), Ball(V(0, 52, -9) * size, 4.6f * size), Ball(V(0, 52, 9) * size, 4.6f * size)), skin);
                 Add(Ring(V(0, 28, 0) * size, 9.5f * size, 2.6f * size), trim.Cloth);
-                foreach (int side in (int[])[-1, 1]) Add(Ball(V(13, 42, side * 5) * size, 1.7f * size), Charcoal);
+                foreach (var side in (int[])[-1, 1]) Add(Ball(V(13, 42, side * 5) * size, 1.7f * size), Charcoal);
                 Add(Ball(V(14, 27, 0) * size, 3 * size), Gold);
                 break;
         }
@@ -392,11 +392,11 @@ sealed partial class Carpenter
             }
         else if (kind == "ham") Add(Join(4, Egg(V(0, 38, 0), V(13, 10, 17)), Limb(V(0, 42, 14), V(0, 48, 24), 4, 2.6f)), Terracotta);
         else if (kind == "bottle")
-            for (int i = 0; i < 3; i++) Add(Join(2, Limb(V(0, 25, (i - 1) * 10), V(0, 36, (i - 1) * 10), 4.4f, 4.4f), Limb(V(0, 36, (i - 1) * 10), V(0, 48, (i - 1) * 10), 2, 1.8f)), i == 1 ? Green : trim.Cloth);
+            for (var i = 0; i < 3; i++) Add(Join(2, Limb(V(0, 25, (i - 1) * 10), V(0, 36, (i - 1) * 10), 4.4f, 4.4f), Limb(V(0, 36, (i - 1) * 10), V(0, 48, (i - 1) * 10), 2, 1.8f)), i == 1 ? Green : trim.Cloth);
         else
         {
             Add(Ball(V(0, 42, 0), 18), Glass);
-            for (int i = 0; i < 14; i++)
+            for (var i = 0; i < 14; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * 2.4f);
                 Add(Ball(V(sin * 12, 34 + i * 1.4f, cos * 12), 7.2f), kind == "popcorn" ? Paper : i % 4 == 0 ? Red : i % 4 == 1 ? Mustard : i % 4 == 2 ? Mint : Rose);

@@ -81,8 +81,8 @@ sealed partial class Carpenter
 
     void Legs(float x, float z, float high, float thick, Glaze glaze, string layer = "")
     {
-        foreach (int side in (int[])[-1, 1])
-            foreach (int end in (int[])[-1, 1])
+        foreach (var side in (int[])[-1, 1])
+            foreach (var end in (int[])[-1, 1])
                 model.Add(layer, Limb(V(side * x, 0, end * z), V(side * x * 0.96f, high, end * z * 0.96f), thick, thick * 1.15f), glaze);
     }
 
@@ -100,7 +100,7 @@ sealed partial class Carpenter
 
     void RoundTable()
     {
-        float radius = Math.Min(deep, wide);
+        var radius = Math.Min(deep, wide);
         Add(Drum(V(0, 2.5f, 0), radius * 0.55f, 5, 2), trim.Accent);
         Add(Limb(V(0, 4, 0), V(0, TableHeight - 6, 0), 5, 4), trim.Accent);
         Add(Drum(V(0, TableHeight - 3, 0), radius, 6.5f, 2.8f), TableTop);
@@ -129,10 +129,10 @@ sealed partial class Carpenter
         Legs(14, 14, SeatHeight - 4, 2.8f, trim.Accent == Steel ? Steel : trim.Body, "seat");
         model.Add("seat", Box(V(0, SeatHeight - 4.5f, 0), V(2 * Half + 3, 5, 2 * Half + 3), 2.4f), trim.Body);
         model.Add("seat", Box(V(0, SeatHeight - 0.5f, 0), V(2 * Half - 1, 6, 2 * Half - 1), 3), trim.Cloth);
-        foreach (int side in (int[])[-1, 1]) model.Add("back", Limb(V(-Half - 0.5f, SeatHeight - 4, side * 14.5f), V(-Half - 0.5f, 47, side * 14.5f), 2.4f, 2.4f), trim.Body);
+        foreach (var side in (int[])[-1, 1]) model.Add("back", Limb(V(-Half - 0.5f, SeatHeight - 4, side * 14.5f), V(-Half - 0.5f, 47, side * 14.5f), 2.4f, 2.4f), trim.Body);
         model.Add("back", Box(V(-Half - 0.5f, 43, 0), V(4.5f, 15, 2 * Half + 2), 2.2f), arms ? trim.Cloth : trim.Body);
         if (!arms) return;
-        foreach (int side in (int[])[-1, 1])
+        foreach (var side in (int[])[-1, 1])
         {
             model.Add(side > 0 ? "arm" : "seat", Limb(V(-Half, 31, side * 18), V(13, 31, side * 18), 2.8f, 2.8f), trim.Body);
             model.Add(side > 0 ? "arm" : "seat", Limb(V(13, 31, side * 18), V(13, 16, side * 18), 2.4f, 2.4f), trim.Body);
@@ -152,7 +152,7 @@ sealed partial class Carpenter
         Legs(deep - 6, wide - 6, SeatHeight - 4, 3, trim.Accent);
         model.Add(Box(V(0, SeatHeight - 2, 0), V(2 * deep - 4, 6, 2 * wide), 2.6f), (p, _) => Planks(p.Z, p.X, 10, 300, trim.Top));
         Add(Box(V(-deep + 4, 40, 0), V(5, 14, 2 * wide), 2.4f), trim.Body);
-        foreach (int side in (int[])[-1, 1])
+        foreach (var side in (int[])[-1, 1])
         {
             Add(Limb(V(-deep + 4, 16, side * (wide - 7)), V(-deep + 4, 44, side * (wide - 7)), 2.6f, 2.6f), trim.Body);
             Add(Box(V(2, SeatHeight + 5, side * (wide * 0.52f)), V(24, 9, 24), 4.2f), trim.Cloth);
@@ -161,7 +161,7 @@ sealed partial class Carpenter
 
     void Rug() => model.Add(Box(V(0, 1.2f, 0), V(2 * deep, 2.4f, 2 * wide), 1.1f), (p, _) =>
     {
-        float edge = MathF.Min(deep - MathF.Abs(p.X), wide - MathF.Abs(p.Z));
+        var edge = MathF.Min(deep - MathF.Abs(p.X), wide - MathF.Abs(p.Z));
         var ground = Glaze.Mix(trim.Cloth, Paper, 0.25f * Step(0.2f, 0.5f, MathF.Sin(p.X * 0.3f) * MathF.Sin(p.Z * 0.3f)));
         return Glaze.Mix(ground, Paper, Step(5, 6, edge) * Step(11, 10, edge));
     });
@@ -182,8 +182,8 @@ sealed partial class Carpenter
         Add(Box(V(0, CounterHeight - 2.5f, 0), V(2 * deep + 2, 5, 2 * wide + 2), 2), Steel);
         model.Add(Box(V(deep, 14.5f, 0), V(3, 19, wide * 1.3f), 2.5f), (p, _) => MathF.Abs(p.Z) < wide * 0.5f && MathF.Abs(p.Y - 14) < 6 ? Glaze.Of(0xD2552E, 0xFF9A3C, 0xFFD27A, 0.5f) : Charcoal);
         Add(Limb(V(deep + 4, 26.5f, -wide * 0.5f), V(deep + 4, 26.5f, wide * 0.5f), 1.5f, 1.5f), Steel);
-        for (int i = 0; i < 4; i++) Add(Egg(V(deep + 1, 32, (i - 1.5f) * wide * 0.4f), V(3, 3.3f, 3.3f)), Red);
-        foreach (int side in (int[])[-1, 1])
+        for (var i = 0; i < 4; i++) Add(Egg(V(deep + 1, 32, (i - 1.5f) * wide * 0.4f), V(3, 3.3f, 3.3f)), Red);
+        foreach (var side in (int[])[-1, 1])
         {
             Add(Drum(V(0, CounterHeight + 0.5f, side * wide * 0.48f), wide * 0.4f, 2.4f, 1), Charcoal);
             Add(Ring(V(0, CounterHeight + 2, side * wide * 0.48f), wide * 0.28f, 1.4f), Glaze.Of(0xE8602C, 0xFF9A3C, 0xFFD27A));
@@ -201,7 +201,7 @@ sealed partial class Carpenter
         {
             Add(Box(V(0, tall / 2, 0), V(2 * deep, tall, 2 * wide), 5), trim.Body);
             model.Add(Box(V(deep, tall * 0.45f, 0), V(3, tall * 0.5f, wide * 1.4f), 3), (p, _) => MathF.Abs(p.Z) < wide * 0.55f && MathF.Abs(p.Y - tall * 0.45f) < tall * 0.17f ? Glow : Charcoal);
-            for (int i = 0; i < 3; i++) Add(Ball(V(deep + 1, tall - 8, (i - 1) * 14), 3.4f), trim.Accent);
+            for (var i = 0; i < 3; i++) Add(Ball(V(deep + 1, tall - 8, (i - 1) * 14), 3.4f), trim.Accent);
             return;
         }
         model.Add(dome, (p, _) => Glaze.Mix(Plaster, Terracotta, Step(0.5f, 1.2f, Joint(MathF.Atan2(p.X, p.Z) * 30 + (Odd(0, p.Y, 9) ? 4.5f : 0), p.Y, 9))));
@@ -213,22 +213,22 @@ sealed partial class Carpenter
     void Cupboard(string kind)
     {
         Add(Box(V(-2, tall / 2 + 2, 0), V(2 * deep - 6, tall, 2 * wide), kind == "fridge" ? 8 : 4), trim.Body);
-        float front = deep - 4;
+        var front = deep - 4;
         if (kind == "fridge")
         {
             Add(Box(V(front - 1, tall * 0.62f, 0), V(4, 1.4f, 2 * wide + 0.4f), 0.6f), Charcoal);
-            foreach (float y in (float[])[tall * 0.45f, tall * 0.78f]) Add(Limb(V(front + 3, y - 6, wide * 0.6f), V(front + 3, y + 6, wide * 0.6f), 2, 2), China);
+            foreach (var y in (float[])[tall * 0.45f, tall * 0.78f]) Add(Limb(V(front + 3, y - 6, wide * 0.6f), V(front + 3, y + 6, wide * 0.6f), 2, 2), China);
         }
         if (kind == "cabinet")
         {
             model.Add(Box(V(front, tall * 0.52f, 0), V(3, tall * 0.78f, 2 * wide - 10), 1.5f), (p, _) => MathF.Abs(p.Z) < 1 ? trim.Accent : trim.Top);
-            foreach (int side in (int[])[-1, 1]) Add(Ball(V(front + 3, tall * 0.52f, side * 5), 2.2f), trim.Accent);
+            foreach (var side in (int[])[-1, 1]) Add(Ball(V(front + 3, tall * 0.52f, side * 5), 2.2f), trim.Accent);
         }
         if (kind is "arcade" or "jukebox")
         {
             Add(Drum(V(-2, 0, 0), wide, 2 * deep - 8, 4).Turn(default, 0, 0, MathF.PI / 2).Move(0, tall, 0), trim.Accent);
             model.Add(Box(V(front, tall * 0.74f, 0), V(3, tall * 0.34f, 2 * wide - 10), 2), (p, _) => Glaze.Mix(Lilac, Glow, Step(0, 0.6f, MathF.Sin(p.Z * 0.5f) * MathF.Sin(p.Y * 0.4f))));
-            for (int i = 0; i < 3; i++) Add(Ball(V(front + 2, tall * 0.42f, (i - 1) * 9), 3), i == 0 ? Red : i == 1 ? Mustard : Mint);
+            for (var i = 0; i < 3; i++) Add(Ball(V(front + 2, tall * 0.42f, (i - 1) * 9), 3), i == 0 ? Red : i == 1 ? Mustard : Mint);
             Add(Box(V(front + 1, tall * 0.2f, 0), V(3, tall * 0.2f, 2 * wide - 14), 2), Charcoal);
         }
     }
@@ -236,15 +236,15 @@ sealed partial class Carpenter
     void Shelf(bool glass)
     {
         Add(Box(V(-deep + 5, tall / 2, 0), V(4, tall, 2 * wide), 1.5f), trim.Accent);
-        foreach (int side in (int[])[-1, 1]) Add(Box(V(-2, tall / 2, side * (wide - 2)), V(2 * deep - 10, tall, 4), 1.5f), trim.Body);
-        int boards = Math.Max(3, (int)(tall / 30));
+        foreach (var side in (int[])[-1, 1]) Add(Box(V(-2, tall / 2, side * (wide - 2)), V(2 * deep - 10, tall, 4), 1.5f), trim.Body);
+        var boards = Math.Max(3, (int)(tall / 30));
         Glaze[] goods = [China, trim.Cloth, Mustard, Mint, Red, Indigo];
-        for (int i = 0; i < boards; i++)
+        for (var i = 0; i < boards; i++)
         {
-            float y = 4 + i * (tall - 6) / (boards - 1);
+            var y = 4 + i * (tall - 6) / (boards - 1);
             Add(Box(V(-2, y, 0), V(2 * deep - 8, 4, 2 * wide), 1.4f), trim.Top);
             if (i == boards - 1) break;
-            for (float z = -wide + 12; z < wide - 8; z += 15)
+            for (var z = -wide + 12; z < wide - 8; z += 15)
             {
                 var color = goods[(int)(Random(i, z) * 5.99f)];
                 if (Random(z, i) > 0.45f) Add(Drum(V(-1, y + 8, z), 5.6f, 12, 2.4f), color);

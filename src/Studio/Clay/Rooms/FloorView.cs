@@ -37,7 +37,7 @@ static class FloorView
         using var whole = surface.Snapshot();
         using var bitmap = SKBitmap.FromImage(whole);
         var (pixels, box) = (bitmap.Pixels, SKRectI.Empty);
-        for (int i = 0; i < pixels.Length; i++)
+        for (var i = 0; i < pixels.Length; i++)
             if (pixels[i].Alpha > 2) box = box.IsEmpty ? SKRectI.Create(i % Size, i / Size, 1, 1) : SKRectI.Union(box, SKRectI.Create(i % Size, i / Size, 1, 1));
         if (box.IsEmpty) box = new(X, Y, X + 2, Y + 2);
         var point = camera.Project(foot);

@@ -71,7 +71,7 @@ sealed class Garden
         float a = place.X / Cell, b = place.Z / Cell;
         var (grass, dark, flower, leaf) = Meadow;
         var ground = Glaze.Mix(grass, dark, 0.75f * Step(-0.5f, 0.7f, MathF.Sin(a * 0.57f + MathF.Sin(b * 0.43f)) * MathF.Sin(b * 0.5f + MathF.Sin(a * 0.36f))));
-        float behind = Step(-Smallest + 2, -Smallest - 2, MathF.Min(a, b));
+        var behind = Step(-Smallest + 2, -Smallest - 2, MathF.Min(a, b));
         ground = Glaze.Mix(ground, Glaze.Mix(dark, Shadowed, 0.45f), behind);
         ground = Glaze.Mix(ground, PathAt(a, b), PathEdge(a, b));
         return behind > 0.5f ? ground : Sprinkled(ground, a * 1.15f, b * 1.15f, flower, leaf);
@@ -85,7 +85,7 @@ sealed class Garden
         float cellA = MathF.Floor(a), cellB = MathF.Floor(b), chance = Random(cellA, cellB);
         if (chance < 0.72f) return ground;
         float x = a - cellA - 0.3f - 0.4f * Random(cellA, cellB + 7), y = b - cellB - 0.3f - 0.4f * Random(cellA + 5, cellB);
-        float petals = 0.1f + 0.055f * MathF.Cos((MathF.Atan2(y, x) + chance * 9) * 5);
+        var petals = 0.1f + 0.055f * MathF.Cos((MathF.Atan2(y, x) + chance * 9) * 5);
         return Glaze.Mix(ground, chance > 0.86f ? leaf : flower, Step(petals + 0.02f, petals - 0.02f, MathF.Sqrt(x * x + y * y)));
     }
 
@@ -93,7 +93,7 @@ sealed class Garden
     float PathEdge(float a, float b)
     {
         if (country == 5) return Step(4.7f, 4.4f, MathF.Abs(a + b - Road));
-        float off = MathF.Abs(a - b - Sway(a + b)) + 0.14f * MathF.Sin(a * 2.2f) * MathF.Sin(b * 1.9f);
+        var off = MathF.Abs(a - b - Sway(a + b)) + 0.14f * MathF.Sin(a * 2.2f) * MathF.Sin(b * 1.9f);
         return a + b > 0 ? Step(2.45f, 2.28f, off) : 0;
     }
 
@@ -103,7 +103,7 @@ sealed class Garden
 
     Glaze PathAt(float a, float b)
     {
-        float off = MathF.Abs(a - b);
+        var off = MathF.Abs(a - b);
         return country switch
         {
             3 => Glaze.Mix(Plaster, Terracotta, Step(1, 3, Joint(a * Cell, b * Cell, 30))),
@@ -117,7 +117,7 @@ sealed class Garden
     void Path()
     {
         if (country is 3 or 5) return;
-        for (int i = 0; i < 14; i++)
+        for (var i = 0; i < 14; i++)
         {
             float along = -2 - i * 1.54f, aside = Sway(-2 * along) / 2 + (i % 2 == 0 ? 0.34f : -0.34f), radius = 23 + 4 * Random(i, 2);
             model.Add(Egg(At(along + aside, along - aside), V(radius, 5.5f, radius * 0.9f)), Stone);
@@ -127,7 +127,7 @@ sealed class Garden
     void Bushes()
     {
         var bloom = country switch { 3 => Mustard, 4 => Lilac, 5 => Red, 99 => Glaze.Of(0xE5C9B0, 0xFFF8E6, 0xFFFFFF, 0), _ => Rose };
-        for (int i = 0; i < 40; i++)
+        for (var i = 0; i < 40; i++)
         {
             // along both open sides, and scattered on the lawn
             float far = i < 24 ? -3.1f - 1.4f * Random(i, 1) : -7 - 26 * Random(i, 3), along = i < 24 ? i / 2 * 2.1f + Random(i, 2) - 1 : 30 * Random(i, 4) - 12;
@@ -141,7 +141,7 @@ sealed class Garden
     /// <summary>Rows of trees behind the house, crown to crown, their trunks sunk into the ground; what grows there tells the country.</summary>
     void Wood()
     {
-        int seed = 0;
+        var seed = 0;
         const float Apart = 5.2f;
         for (float sum = -6; sum < 112; sum += Apart)
             for (float difference = -54; difference <= 54; difference += Apart * 1.7f)
@@ -172,7 +172,7 @@ sealed class Garden
     void PlantTree(float x, float y, float size, int seed, float high)
     {
         var at = At(x, y, high);
-        float which = Random(seed, 11);
+        var which = Random(seed, 11);
         switch (country)
         {
             case 3 when which < 0.45f: Gardener.Cypress(model, at, size * 1.25f, Gardener.Summer[2], seed); break;
@@ -193,8 +193,8 @@ sealed class Garden
         Put("pond", "wood3", 5, 5, 0, -13, -3.4f);
         Put("stone", "wood4", 1, 1, 3, -0.2f, -7.4f, 1.1f);
         Put("stone", "wood4", 1, 1, 3, -8.2f, -4.6f, 0.9f);
-        foreach (float place in (float[])[-9, -5, -1, 3]) Put("fence", "wood1", 1, 3, 2, place, -12.4f);
-        foreach (float place in (float[])[-14, -10, -6]) Put("fence", "wood1", 1, 3, 2, -17.4f, place, 1, MathF.PI / 2);
+        foreach (var place in (float[])[-9, -5, -1, 3]) Put("fence", "wood1", 1, 3, 2, place, -12.4f);
+        foreach (var place in (float[])[-14, -10, -6]) Put("fence", "wood1", 1, 3, 2, -17.4f, place, 1, MathF.PI / 2);
     }
 
     /// <summary>A tower of small roofs that looks out of the trees.</summary>
@@ -202,14 +202,14 @@ sealed class Garden
     {
         Glaze wall = Glaze.Of(0xD9A98C, 0xFFF0D6, 0xFFFBEF, 0), lit = Glaze.Of(0xC98A4A, 0xFFD98A, 0xFFF0BE, 0);
         model.Add(Box(at + V(0, 11, 0), V(136, 24, 136), 4), Stone);
-        for (int floor = 0; floor < 4; floor++)
+        for (var floor = 0; floor < 4; floor++)
         {
             float wide = 92 - floor * 10, half = wide / 2 + 33;
             var foot = at + V(0, 30 + floor * 72, 0);
             model.Add(Box(foot + V(0, 20, 0), V(wide, 50, wide), 2), (p, n) =>
             {
                 var q = p - foot;
-                float along = MathF.Abs(MathF.Abs(n.X) > 0.5f ? q.Z : q.X);
+                var along = MathF.Abs(MathF.Abs(n.X) > 0.5f ? q.Z : q.X);
                 if (along > wide / 2 - 6 || along < 2.5f || q.Y < 3 || MathF.Abs(q.Y - 34) < 2) return Red;
                 return MathF.Abs(along - wide / 4) < wide / 9 && q.Y < 31 ? lit : wall;
             });
@@ -228,7 +228,7 @@ sealed class Garden
         }
         var spire = at + V(0, 30 + 3 * 72 + 70, 0);
         model.Add(Limb(spire, spire + V(0, 54, 0), 2.8f, 1.6f), Gold);
-        for (int i = 0; i < 4; i++) model.Add(Ring(spire + V(0, 14 + i * 9, 0), 7.5f - i, 1.9f), Gold);
+        for (var i = 0; i < 4; i++) model.Add(Ring(spire + V(0, 14 + i * 9, 0), 7.5f - i, 1.9f), Gold);
     }
 
     void Italy()
@@ -243,7 +243,7 @@ sealed class Garden
     {
         Put("fountain", "marble1", 4, 4, 4, -13, -3, 1.05f);
         foreach (var (x, y) in new[] { (-4.2f, -8.4f), (-8.4f, -4.2f), (-10.8f, -15), (-15, -10.8f) }) Put("tree", "marble2", 1, 1, 4, x, y, 0.8f);
-        for (int row = 0; row < 3; row++) Put("flowerbox", "marble3", 1, 5, 1, 0.5f, -9 - row * 2.6f, 1, MathF.PI / 2);
+        for (var row = 0; row < 3; row++) Put("flowerbox", "marble3", 1, 5, 1, 0.5f, -9 - row * 2.6f, 1, MathF.PI / 2);
         Tower(Landmark, 74, 280, Glaze.Of(0xA8AECC, 0xE4E8F4, 0xFFFFFF, 0), Slate);
     }
 
@@ -282,7 +282,7 @@ sealed class Garden
             float along = MathF.Abs(n.X) > 0.5f ? p.Z - at.Z : p.X - at.X, up = p.Y - at.Y;
             return MathF.Abs(along) < wide * 0.13f && up % 62 > 24 && up % 62 < 52 ? Charcoal : wall;
         });
-        for (int i = 1; i <= 3; i++) model.Add(Box(at + V(0, high * i / 3, 0), V(wide + 9, 6, wide + 9), 2), roof);
+        for (var i = 1; i <= 3; i++) model.Add(Box(at + V(0, high * i / 3, 0), V(wide + 9, 6, wide + 9), 2), roof);
         model.Add(new Form(p => Max(Max(Abs(p.X - at.X), Abs(p.Z - at.Z)) - (at.Y + high + 74 - p.Y) * (wide * 0.0083f), at.Y + high - p.Y) * 0.75f, at + V(0, high + 30, 0), wide + 40), roof);
     }
 
@@ -291,7 +291,7 @@ sealed class Garden
         model.Add(Box(at + V(0, high / 2, 0), V(130, high, 130), 5), (p, n) =>
         {
             float along = (MathF.Abs(n.X) > 0.5f ? p.Z - at.Z : p.X - at.X) + 60, up = p.Y - at.Y;
-            bool window = along % 20 > 6 && along % 20 < 16 && up % 26 > 8 && up % 26 < 20;
+            var window = along % 20 > 6 && along % 20 < 16 && up % 26 > 8 && up % 26 < 20;
             return !window ? wall : Random(MathF.Floor(along / 20), MathF.Floor(up / 26)) > 0.5f ? Glow : Glass;
         });
         model.Add(Box(at + V(0, high + 16, 0), V(84, 34, 84), 4), wall);

@@ -14,7 +14,7 @@ static class Gardener
     public static void Tree(Model model, Vector3 at, float size, Glaze crown, int seed)
     {
         var balls = new List<Form> { Ball(at + V(0, 188, 0) * size, 64 * size) };
-        for (int i = 0; i < 13; i++)
+        for (var i = 0; i < 13; i++)
         {
             float angle = i * 2.4f + Random(seed, i) * 0.8f, high = 142 + 92 * (i + Random(seed, i + 20)) / 13.5f, radius = 70 - (high - 150) * (high - 150) * 0.0055f;
             balls.Add(Ball(at + V(MathF.Sin(angle) * radius, high, MathF.Cos(angle) * radius) * size, (27 + 11 * Random(seed, i + 40)) * size));
@@ -28,7 +28,7 @@ static class Gardener
     public static void Cypress(Model model, Vector3 at, float size, Glaze crown, int seed)
     {
         var parts = new List<Form>();
-        for (int i = 0; i < 5; i++) parts.Add(Egg(at + V((Random(seed, i) - 0.5f) * 8, 48 + i * 40, (Random(seed, i + 9) - 0.5f) * 8) * size, V(29 - i * 4, 40, 29 - i * 4) * size));
+        for (var i = 0; i < 5; i++) parts.Add(Egg(at + V((Random(seed, i) - 0.5f) * 8, 48 + i * 40, (Random(seed, i + 9) - 0.5f) * 8) * size, V(29 - i * 4, 40, 29 - i * 4) * size));
         model.Add(Join(14 * size, [.. parts]), crown);
         model.Add(Limb(at, at + V(0, 30, 0) * size, 7 * size, 7 * size), Bark);
     }
@@ -39,7 +39,7 @@ static class Gardener
         var top = at + V(16 + 10 * Random(seed, 1), 190, 6) * size;
         var middle = at + V(4, 96, 0) * size;
         model.Add(Join(4 * size, Limb(at, middle, 11 * size, 8 * size), Limb(middle, top, 8 * size, 6.5f * size)), (p, _) => Glaze.Mix(Bark, Oak, 0.5f + 0.5f * MathF.Sin((p.Y - at.Y) * 0.6f / size)));
-        for (int i = 0; i < 8; i++)
+        for (var i = 0; i < 8; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8 + seed);
             var bow = top + V(sin * 42, 14, cos * 42) * size;

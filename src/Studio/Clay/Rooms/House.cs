@@ -44,7 +44,7 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
         // one step lower, a deck along both open sides
         model.Add("floor", Slab(-0.3f, Length, Length + 0.95f, Length + 0.95f, -22, -9, 2), (p, _) => DeckAt(p.X, p.Z));
         model.Add("floor", Slab(Length, -0.3f, Length + 0.95f, Length + 0.95f, -22, -9.2f, 2), (p, _) => DeckAt(p.Z, p.X));
-        for (float place = 0.6f; place < Length + 1; place += 2.95f)
+        for (var place = 0.6f; place < Length + 1; place += 2.95f)
         {
             model.Add("floor", Slab(place, Length + 0.35f, place + 0.45f, Length + 0.8f, -40, -20, 3), Stone);
             model.Add("floor", Slab(Length + 0.35f, place, Length + 0.8f, place + 0.45f, -40, -20, 3), Stone);
@@ -64,7 +64,7 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
     /// <summary>Pale and quiet, so that faces stand out; the light is painted in, for nothing lies over the figures.</summary>
     Glaze Ground(float x, float z)
     {
-        bool isKitchen = Kitchen?.Contains(new((int)((Side - z) / FloorView.Cell), (int)((Side - x) / FloorView.Cell))) == true;
+        var isKitchen = Kitchen?.Contains(new((int)((Side - z) / FloorView.Cell), (int)((Side - x) / FloorView.Cell))) == true;
         return Lit(isKitchen ? KitchenTiles(x, z) : Country switch
         {
             2 when Tier == 2 => Mats(x, z),
@@ -84,13 +84,13 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
     Glaze Lit(Glaze floor, float x, float z)
     {
         float edge = MathF.Min(MathF.Min(x, z), Side - MathF.Max(x, z)), light = 0;
-        for (int bay = 0; bay < Bays; bay++)
+        for (var bay = 0; bay < Bays; bay++)
         {
             float lamp = (bay * Bay + 0.4f) * Unit, reach = 90 + 14 * Tier;
             light = MathF.Max(light, MathF.Max(Pool(x - 26, z - lamp, reach), Pool(x - lamp, z - 26, reach)) * (0.26f + 0.06f * Tier));
             if (bay == Bays - 1) continue; // the door
             float inBay = z / Unit - bay * Bay - 0.5f * x / Unit, half = Bay / 2;
-            float pane = MathF.Min(half - 0.7f - MathF.Abs(inBay - half), MathF.Min(MathF.Abs(inBay - half) - 0.05f, MathF.Min(x - 60, 176 - x) / Unit));
+            var pane = MathF.Min(half - 0.7f - MathF.Abs(inBay - half), MathF.Min(MathF.Abs(inBay - half) - 0.05f, MathF.Min(x - 60, 176 - x) / Unit));
             light = MathF.Max(light, 0.42f * Step(0, 0.08f, pane));
         }
         Glaze shade = new(floor.Shade, Vector3.Lerp(floor.Plain, floor.Shade, 0.6f), Vector3.Lerp(floor.Light, floor.Shade, 0.6f), 0);
@@ -103,9 +103,9 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
     static Glaze Mats(float x, float z)
     {
         const float Wide = 65;
-        bool turned = Odd(x, z, 2 * Wide);
+        var turned = Odd(x, z, 2 * Wide);
         float along = turned ? z : x, across = turned ? x : z;
-        float border = MathF.Min(across / Wide - MathF.Floor(across / Wide), MathF.Ceiling(across / Wide) - across / Wide) * Wide;
+        var border = MathF.Min(across / Wide - MathF.Floor(across / Wide), MathF.Ceiling(across / Wide) - across / Wide) * Wide;
         var straw = Glaze.Mix(Glaze.Of(0xB9A86A, 0xE9DFA8, 0xF8F2CC, 0), Cream, 0.25f + 0.12f * MathF.Sin(across * 2.2f));
         return Glaze.Mix(Glaze.Mix(Green, Cream, 0.3f), straw, Step(2.2f, 3.4f, border) * Step(0.3f, 0.9f, Joint(along, 0.5f * Wide, 2 * Wide)));
     }
@@ -123,7 +123,7 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
 
     static Glaze Herringbone(float x, float z, Glaze wood)
     {
-        bool turned = Odd(x, z, 45.5f);
+        var turned = Odd(x, z, 45.5f);
         return turned ? Planks(x, z, 11.4f, 45.5f, wood) : Planks(z, x, 11.4f, 45.5f, Glaze.Mix(wood, Oak, 0.15f));
     }
 
@@ -132,7 +132,7 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
     /// <summary>The left wall is the plane x = 0, the right one z = 0.</summary>
     void AddWalls(Model model)
     {
-        foreach (bool right in (bool[])[false, true])
+        foreach (var right in (bool[])[false, true])
         {
             var wall = new Wall(model, right);
             switch (Country)
@@ -174,7 +174,7 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
     /// <summary>A sloping roof with round ribs.</summary>
     void Roof(Wall wall, Glaze tiles, float slope, float ribs)
     {
-        float length = Side + 0.5f * Unit;
+        var length = Side + 0.5f * Unit;
         var pivot = V(0, High + 9, -2);
         var slab = Box(V(Side / 2, High + 9, -2), V(length, 7, 50), 2.5f).Turn(pivot, slope, 0, 0);
         Form waves = new(p =>
@@ -196,11 +196,11 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
         wall.Add(wall.Box(0, Length, 50, 57, 0, 0.14f, 2), post);
         wall.Add(wall.Box(0, Length, 168, 177, 0, 0.11f, 2), post);
         wall.Add(wall.Box(-0.3f, Length + 0.1f, High - 12, High, 0.3f, 0.18f, 2), post);
-        for (int bay = 0; bay <= Bays; bay++) wall.Add(wall.Box(Math.Min(bay * Bay, Length - 0.24f), Math.Min(bay * Bay + 0.24f, Length), 0, High, 0, 0.2f, 2), post);
-        for (int bay = 0; bay < Bays; bay++)
+        for (var bay = 0; bay <= Bays; bay++) wall.Add(wall.Box(Math.Min(bay * Bay, Length - 0.24f), Math.Min(bay * Bay + 0.24f, Length), 0, High, 0, 0.2f, 2), post);
+        for (var bay = 0; bay < Bays; bay++)
         {
             float from = bay * Bay + 0.42f, to = (bay + 1) * Bay - 0.18f;
-            for (int pane = 0; pane < 3; pane++) wall.Add(wall.Box(from + pane * (to - from) / 3, from + (pane + 0.9f) * (to - from) / 3, 181, 206, 0, 0.03f, 1), Paper);
+            for (var pane = 0; pane < 3; pane++) wall.Add(wall.Box(from + pane * (to - from) / 3, from + (pane + 0.9f) * (to - from) / 3, 181, 206, 0, 0.03f, 1), Paper);
             if (bay == Bays - 1 && !wall.IsRight) Curtain(wall, from + 0.2f, to - 0.2f);
             else if ((bay + (wall.IsRight ? 1 : 0)) % 2 == 0) Screens(wall, from, to);
             else RoundWindow(wall, (from + to) / 2);
@@ -214,12 +214,12 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
     {
         wall.Add(wall.Box(from, to, 60, 166, 0.02f, 0.05f, 1), Paper);
         const int Columns = 8;
-        for (int i = 0; i <= Columns; i++)
+        for (var i = 0; i <= Columns; i++)
         {
             float place = from + (to - from) * i / Columns, half = i % (Columns / 2) == 0 ? 0.05f : 0.018f;
             wall.Add(wall.Box(place - half, place + half, 58, 168, 0, 0.09f, 0.6f), Oak);
         }
-        for (int i = 0; i <= 4; i++) wall.Add(wall.Box(from, to, 62 + i * 26 - (i % 4 == 0 ? 3 : 1.1f), 62 + i * 26 + (i % 4 == 0 ? 3 : 1.1f), 0, 0.085f, 0.6f), Oak);
+        for (var i = 0; i <= 4; i++) wall.Add(wall.Box(from, to, 62 + i * 26 - (i % 4 == 0 ? 3 : 1.1f), 62 + i * 26 + (i % 4 == 0 ? 3 : 1.1f), 0, 0.085f, 0.6f), Oak);
     }
 
     static void RoundWindow(Wall wall, float middle)
@@ -227,7 +227,7 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
         var at = V(middle * Unit, 112, 0);
         wall.Add(wall.Hang(Drum(default, 47, 3, 1).Turn(default, MathF.PI / 2, 0, 0).Move(at)), (along, high) => GardenView(along - at.X, high - at.Y));
         wall.Add(wall.Hang(Ring(default, 48, 5.5f).Turn(default, MathF.PI / 2, 0, 0).Move(at)), Walnut);
-        foreach (float d in (float[])[-16, 16])
+        foreach (var d in (float[])[-16, 16])
         {
             wall.Add(wall.Hang(Limb(at + V(d, -44, 1.5f), at + V(d, 44, 1.5f), 1.5f, 1.5f)), Walnut);
             wall.Add(wall.Hang(Limb(at + V(-44, d, 1.5f), at + V(44, d, 1.5f), 1.5f, 1.5f)), Walnut);
@@ -237,7 +237,7 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
     static Glaze GardenView(float x, float y)
     {
         var view = Glaze.Mix(Glaze.Of(0xBFE3C0, 0xCFEFD0, 0xE6F9DE, 0), Glaze.Of(0xFFE9B0, 0xFFF3CC, 0xFFFBE6, 0), Step(-20, 40, y));
-        float hills = MathF.Sin(x * 0.16f + 1) * 9 + MathF.Sin(x * 0.37f) * 5;
+        var hills = MathF.Sin(x * 0.16f + 1) * 9 + MathF.Sin(x * 0.37f) * 5;
         view = Glaze.Mix(view, Glaze.Of(0xE8704C, 0xF58B5C, 0xFFB17A, 0), Step(16, 19, y + hills - 6));
         return Glaze.Mix(view, Glaze.Of(0x6FB56A, 0x86C777, 0xA9DB8E, 0), Step(-17, -20, y + hills * 0.5f));
     }
@@ -253,16 +253,16 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
     void Curtain(Wall wall, float from, float to)
     {
         wall.Add(wall.Box(from, to, 0, 160, 0.03f, 0.17f, 1), (_, high) => Glaze.Mix(Glaze.Of(0xE9C98A, 0xFFE9B5, 0xFFF6D8, 0), Glaze.Of(0x9FC780, 0xC2DE95, 0xDDEEB5, 0), Step(95, 30, high)));
-        foreach (float place in (float[])[from - 0.1f, to - 0.1f]) wall.Add(wall.Box(place, place + 0.2f, 0, 166, 0, 0.3f, 2), Oak);
+        foreach (var place in (float[])[from - 0.1f, to - 0.1f]) wall.Add(wall.Box(place, place + 0.2f, 0, 166, 0, 0.3f, 2), Oak);
         wall.Add(wall.Box(from - 0.3f, to + 0.3f, 156, 165, 0, 0.36f, 2), Oak);
         float middle = (from + to) / 2 * Unit, width = (to - from) / 3 * Unit;
-        for (int i = 0; i < 3; i++)
+        for (var i = 0; i < 3; i++)
         {
             var cloth = Box(V(middle + (i - 1) * width, 124, 0.28f * Unit), V(width - 1.5f, 62, 3), 1.4f);
             var flat = cloth.At;
             wall.Add(wall.Hang(cloth with { At = p => flat(new(p.X, p.Y, p.Z + Sin(p.X * 0.32f) * Clamp((150 - p.Y) / 50, 0, 1) * 2.2f)) * 0.8f, Radius = cloth.Radius + 3 }), (along, high) =>
             {
-                float ring = MathF.Sqrt((high - 122) * (high - 122) + (along - middle) * (along - middle));
+                var ring = MathF.Sqrt((high - 122) * (high - 122) + (along - middle) * (along - middle));
                 return Glaze.Mix(Red, Paper, Step(19.5f, 18.5f, ring) * Step(12.5f, 13.5f, ring) + Step(7.5f, 6.5f, ring));
             });
         }
@@ -274,7 +274,7 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
         var egg = Egg(at, V(12, 14.5f, 12));
         var smooth = egg.At;
         wall.Add(egg with { At = p => smooth(p) - Sin((p.Y - at.Y) * 1.5f + 1.57f) * 0.5f }, Glaze.Of(0xE2483E, 0xFF7A55, 0xFFB98A, 0.1f));
-        foreach (int side in (int[])[-1, 1]) wall.Add(Drum(at + V(0, side * 14.5f, 0), 6, 3.4f, 1), Walnut);
+        foreach (var side in (int[])[-1, 1]) wall.Add(Drum(at + V(0, side * 14.5f, 0), 6, 3.4f, 1), Walnut);
         wall.Add(Limb(at + V(0, 16, 0), at + V(0, 30, 0), 0.8f, 0.8f), Walnut);
     }
 
@@ -287,15 +287,15 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
         wall.Add(wall.Box(0, Length, 0, 46, 0, 0.09f, 1), (along, high) => Glaze.Mix(Plaster, Terracotta, Step(0.4f, 1.3f, Joint(along + (Odd(0, high, 11.5f) ? 11.5f : 0), high * 2, 23))));
         wall.Add(wall.Box(0, Length, 45, 51, 0, 0.16f, 2), Plaster);
         wall.Add(wall.Box(-0.3f, Length + 0.1f, High - 14, High, 0.3f, 0.2f, 3), Plaster);
-        for (int bay = 0; bay < Bays; bay++)
+        for (var bay = 0; bay < Bays; bay++)
         {
-            float middle = (bay + 0.5f) * Bay;
+            var middle = (bay + 0.5f) * Bay;
             if (bay == Bays - 1 && !wall.IsRight) Archway(wall, middle);
             else ArchedWindow(wall, middle, shutter);
             if (bay == 0) continue;
             var pot = wall.At(bay * Bay, 132, 0.22f);
             wall.Add(Join(2, Egg(pot, V(9, 8, 9)), Drum(pot + V(0, 6, 0), 9, 4, 1.5f)), Terracotta);
-            for (int i = 0; i < 8; i++)
+            for (var i = 0; i < 8; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * 2.4f);
                 wall.Add(Ball(pot + V(sin * 9, 13 - i % 3 * 5, cos * 9), 5.5f), i % 4 == 0 ? Mustard : i % 4 == 2 ? Red : Leaf);
@@ -306,7 +306,7 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
 
     static void ArchedWindow(Wall wall, float middle, Glaze shutter)
     {
-        float x = middle * Unit;
+        var x = middle * Unit;
         Form Arch(float half, float high, float thick, float round) => new(p =>
         {
             F8 over = Max(p.Y - high, 0), side = p.X - x;
@@ -316,20 +316,20 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
         wall.Add(wall.Hang(Arch(32, 128, 1.2f, 0.4f)), (along, high) =>
         {
             var sky = Glaze.Mix(Glaze.Of(0xFFF0C8, 0xFFF8E0, 0xFFFFF4, 0), Glaze.Of(0x9AD4F0, 0xBCE6F8, 0xE4F8FF, 0), Step(100, 150, high));
-            float hill = 96 + 8 * MathF.Sin((along - x) * 0.09f);
+            var hill = 96 + 8 * MathF.Sin((along - x) * 0.09f);
             return Glaze.Mix(sky, Glaze.Of(0x7AA86A, 0xA4CC84, 0xCCE6AA, 0), Step(hill + 1, hill - 1, high));
         });
         wall.Add(wall.Hang(Arch(37, 128, 4, 1).Cut(Arch(30.5f, 128, 20, 0).At, 0.8f)), Plaster);
         wall.Add(wall.Hang(Limb(V(x, 78, 2), V(x, 158, 2), 1.6f, 1.6f)), Oak);
         wall.Add(wall.Hang(Limb(V(x - 31, 118, 2), V(x + 31, 118, 2), 1.6f, 1.6f)), Oak);
         wall.Add(wall.Hang(Box(V(x, 75, 6), V(86, 6, 15), 2)), Plaster);
-        foreach (int side in (int[])[-1, 1])
+        foreach (var side in (int[])[-1, 1])
             wall.Add(wall.Hang(Box(V(x + side * 50, 108, 3), V(22, 62, 4), 1.2f)), (_, high) => Glaze.Mix(shutter, Charcoal, 0.3f * Step(0.3f, 0.8f, MathF.Sin(high * 0.9f))));
     }
 
     static void Archway(Wall wall, float middle, float deep = 1.4f)
     {
-        float x = middle * Unit;
+        var x = middle * Unit;
         Form Arch(float half, float thick) => new(p =>
         {
             F8 over = Max(p.Y - 112, 0), side = p.X - x;
@@ -349,7 +349,7 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
         wall.Add(wall.Box(0, Length, 56, 61, 0, 0.12f, 2), Marble);
         wall.Add(wall.Box(-0.3f, Length + 0.1f, High - 16, High, 0.3f, 0.22f, 4), Marble);
         wall.Add(wall.Box(-0.3f, Length + 0.1f, High - 22, High - 17, 0, 0.12f, 2), Gold);
-        for (int bay = 0; bay < Bays; bay++)
+        for (var bay = 0; bay < Bays; bay++)
         {
             float from = bay * Bay + 0.5f, to = (bay + 1) * Bay - 0.5f, middle = (from + to) / 2;
             Frame(wall, from, to, 14, 50, Marble);
@@ -370,8 +370,8 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
 
     static void Frame(Wall wall, float from, float to, float low, float high, Glaze glaze)
     {
-        foreach (float y in (float[])[low, high]) wall.Add(wall.Box(from, to, y - 1.4f, y + 1.4f, 0, 0.06f, 1), glaze);
-        foreach (float place in (float[])[from, to]) wall.Add(wall.Box(place - 0.03f, place + 0.03f, low, high, 0, 0.06f, 1), glaze);
+        foreach (var y in (float[])[low, high]) wall.Add(wall.Box(from, to, y - 1.4f, y + 1.4f, 0, 0.06f, 1), glaze);
+        foreach (var place in (float[])[from, to]) wall.Add(wall.Box(place - 0.03f, place + 0.03f, low, high, 0, 0.06f, 1), glaze);
     }
 
     void TallWindow(Wall wall, float middle, bool door)
@@ -380,13 +380,13 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
         wall.Add(wall.Box(middle - half, middle + half, low, 186, 0, 0.03f, 1), (along, high) =>
         {
             var sky = Glaze.Mix(Glaze.Of(0xFFE8D8, 0xFFF4EA, 0xFFFFFF, 0), Glaze.Of(0xA8C8F0, 0xC8DEF8, 0xEAF4FF, 0), Step(100, 170, high));
-            float roofs = 96 + 10 * MathF.Floor(2 * MathF.Abs(MathF.Sin(along * 0.06f)));
+            var roofs = 96 + 10 * MathF.Floor(2 * MathF.Abs(MathF.Sin(along * 0.06f)));
             return Glaze.Mix(sky, Glaze.Of(0x8A94BC, 0xB0BAD8, 0xD4DCEE, 0), Step(roofs + 0.5f, roofs - 0.5f, high));
         });
-        for (int i = 0; i <= 2; i++) wall.Add(wall.Box(middle - half + i * half - 0.04f, middle - half + i * half + 0.04f, low, 188, 0, 0.1f, 1), Marble);
-        for (int i = 0; i <= 4; i++) wall.Add(wall.Box(middle - half, middle + half, low + (186 - low) * i / 4 - 1.3f, low + (186 - low) * i / 4 + 1.3f, 0, 0.09f, 1), Marble);
+        for (var i = 0; i <= 2; i++) wall.Add(wall.Box(middle - half + i * half - 0.04f, middle - half + i * half + 0.04f, low, 188, 0, 0.1f, 1), Marble);
+        for (var i = 0; i <= 4; i++) wall.Add(wall.Box(middle - half, middle + half, low + (186 - low) * i / 4 - 1.3f, low + (186 - low) * i / 4 + 1.3f, 0, 0.09f, 1), Marble);
         var cloth = Tier % 2 == 0 ? Rose : Lilac;
-        foreach (int side in (int[])[-1, 1])
+        foreach (var side in (int[])[-1, 1])
             wall.Add(wall.Hang(Limb(V((middle + side * (half + 0.08f)) * Unit, 190, 5), V((middle + side * (half + 0.2f)) * Unit, low + 8, 5), 9, 6)), (along, _) => Glaze.Mix(cloth, Paper, 0.3f * Step(0, 0.7f, MathF.Sin(along * 1.1f))));
         wall.Add(wall.Box(middle - half - 0.35f, middle + half + 0.35f, 188, 194, 0, 0.2f, 2), Gold);
     }
@@ -398,24 +398,24 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
         var paint = colors[Tier];
         wall.Add(wall.Box(-0.3f, Length, -16, High, 0.3f, 0, 1), Glaze.Of(0xD8B8A8, 0xFFF4E8, 0xFFFFFF, 0.1f));
         wall.Add(wall.Box(0, Length, 0, 62, 0, 0.08f, 1), paint);
-        foreach (float y in (float[])[12, 30, 48, 64]) wall.Add(wall.Box(0, Length, y - 2, y + 2, 0, 0.14f, 1.6f), Steel);
+        foreach (var y in (float[])[12, 30, 48, 64]) wall.Add(wall.Box(0, Length, y - 2, y + 2, 0, 0.14f, 1.6f), Steel);
         wall.Add(wall.Box(-0.3f, Length + 0.1f, High - 30, High, 0.3f, 0.18f, 5), paint);
-        foreach (float y in (float[])[High - 33, High - 4]) wall.Add(wall.Box(-0.3f, Length + 0.1f, y - 2.5f, y + 2.5f, 0.3f, 0.26f, 2), Steel);
+        foreach (var y in (float[])[High - 33, High - 4]) wall.Add(wall.Box(-0.3f, Length + 0.1f, y - 2.5f, y + 2.5f, 0.3f, 0.26f, 2), Steel);
         wall.Add(wall.Box(0.2f, Length - 0.1f, High - 18, High - 14, 0, 0.3f, 1.8f), Tier % 2 == 0 ? Glow : Glaze.Of(0xFF7AB0, 0xFFB0D4, 0xFFE8F4, 0));
-        for (int bay = 0; bay < Bays; bay++)
+        for (var bay = 0; bay < Bays; bay++)
         {
             float from = bay * Bay + 0.35f, to = (bay + 1) * Bay - 0.35f;
-            bool door = bay == Bays - 1 && !wall.IsRight;
+            var door = bay == Bays - 1 && !wall.IsRight;
             float low = door ? 0 : 76;
             if (door) from += 0.7f;
             wall.Add(wall.Box(from, to, low, 182, 0, 0.03f, 1), (along, high) =>
             {
                 var sky = Glaze.Mix(Glaze.Of(0xFFC8A0, 0xFFE0C0, 0xFFF4E4, 0), Glaze.Of(0x7AB8E8, 0xA8D6F4, 0xDCF0FF, 0), Step(96, 170, high));
-                float towers = 92 + 44 * Random(MathF.Floor(along / 13), 5);
+                var towers = 92 + 44 * Random(MathF.Floor(along / 13), 5);
                 return Glaze.Mix(sky, Glaze.Of(0x7A88B8, 0xA0AED4, 0xC8D2EC, 0), Step(towers + 0.5f, towers - 0.5f, high));
             });
-            foreach (float y in (float[])[low, 182]) wall.Add(wall.Box(from - 0.08f, to + 0.08f, y - 3, y + 3, 0, 0.13f, 2.6f), Steel);
-            foreach (float place in (float[])[from, (from + to) / 2, to]) wall.Add(wall.Box(place - 0.06f, place + 0.06f, low, 184, 0, 0.12f, 2), Steel);
+            foreach (var y in (float[])[low, 182]) wall.Add(wall.Box(from - 0.08f, to + 0.08f, y - 3, y + 3, 0, 0.13f, 2.6f), Steel);
+            foreach (var place in (float[])[from, (from + to) / 2, to]) wall.Add(wall.Box(place - 0.06f, place + 0.06f, low, 184, 0, 0.12f, 2), Steel);
         }
         wall.Add(wall.Box(-0.35f, Length + 0.15f, High, High + 12, 0.45f, 0.3f, 5), Steel);
     }
@@ -424,17 +424,17 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
     void Cabin(Wall wall)
     {
         for (float y = 8; y < High; y += 15.5f) wall.Add(wall.Hang(Limb(V(-0.3f * Unit, y, -3), V(Side, y, -3), 8.6f, 8.6f)), (along, high) => Planks(along, high, 40, 260, Glaze.Mix(Oak, Walnut, 0.25f + 0.2f * Random(MathF.Floor(high / 15.5f), 2))));
-        for (int bay = 0; bay < Bays; bay++)
+        for (var bay = 0; bay < Bays; bay++)
         {
-            float middle = (bay + 0.5f) * Bay;
+            var middle = (bay + 0.5f) * Bay;
             if (bay == Bays - 1 && !wall.IsRight)
             {
                 Archway(wall, middle, 8);
                 continue;
             }
             wall.Add(wall.Box(middle - 0.8f, middle + 0.8f, 84, 150, 0, 0.14f, 1), (along, high) => HillView(along - middle * Unit, high - 112));
-            foreach (float place in (float[])[-0.8f, 0, 0.8f]) wall.Add(wall.Box(middle + place - 0.07f, middle + place + 0.07f, 82, 152, 0, 0.26f, 2), Honey);
-            foreach (float y in (float[])[83, 117, 151]) wall.Add(wall.Box(middle - 0.9f, middle + 0.9f, y - 3, y + 3, 0, 0.25f, 2), Honey);
+            foreach (var place in (float[])[-0.8f, 0, 0.8f]) wall.Add(wall.Box(middle + place - 0.07f, middle + place + 0.07f, 82, 152, 0, 0.26f, 2), Honey);
+            foreach (var y in (float[])[83, 117, 151]) wall.Add(wall.Box(middle - 0.9f, middle + 0.9f, y - 3, y + 3, 0, 0.25f, 2), Honey);
         }
         Roof(wall, Glaze.Of(0xA8743A, 0xE3BC72, 0xFBE6A6, 0), 0.6f, 9);
     }

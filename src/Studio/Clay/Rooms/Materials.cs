@@ -33,7 +33,7 @@ static class Materials
 
     public static float Random(float a, float b)
     {
-        float s = MathF.Sin(a * 127.1f + b * 311.7f) * 43758.5453f;
+        var s = MathF.Sin(a * 127.1f + b * 311.7f) * 43758.5453f;
         return s - MathF.Floor(s);
     }
 
@@ -43,7 +43,7 @@ static class Materials
         float row = MathF.Floor(across / wide), inRow = across / wide - row;
         float place = along / length + Random(row, 3) * 5, board = MathF.Floor(place), inBoard = (place - board) * length;
         float tint = (Random(row, board) - 0.5f) * 0.5f, grain = 0.06f * MathF.Sin(across * 1.9f + MathF.Sin(along * 0.03f + row) * 2);
-        float joint = MathF.Min(MathF.Min(inRow, 1 - inRow) * wide, MathF.Min(inBoard, length - inBoard));
+        var joint = MathF.Min(MathF.Min(inRow, 1 - inRow) * wide, MathF.Min(inBoard, length - inBoard));
         Glaze dark = new(wood.Shade * 0.8f, Vector3.Lerp(wood.Plain, wood.Shade, 0.75f), Vector3.Lerp(wood.Light, wood.Shade, 0.75f), 0);
         Glaze pale = new(wood.Plain, wood.Light, wood.Light, wood.Gloss);
         return Glaze.Mix(Glaze.Mix(wood, tint > 0 ? dark : pale, MathF.Abs(tint) * 0.55f + grain * 0.5f + 0.03f), dark, 0.6f * (1 - Forms.Step(0.2f, 1.1f, joint)));

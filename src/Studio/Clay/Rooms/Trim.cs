@@ -17,7 +17,7 @@ sealed record Trim(Glaze Body, Glaze Top, Glaze Cloth, Glaze Accent)
     /// <summary>"wood3": the third variant of the country's own materials.</summary>
     public static Trim Of(string style)
     {
-        int variant = style[^1] - '1';
+        var variant = style[^1] - '1';
         return style[..^1] switch
         {
             "terracotta" => new(

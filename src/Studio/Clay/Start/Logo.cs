@@ -52,7 +52,7 @@ static class Logo
         var style = new Lettering(100);
         var path = style.Path(letter, 0, 0);
         var box = path.TightBounds;
-        float scale = high / style.Path("I", 0, 0).TightBounds.Height;
+        var scale = high / style.Path("I", 0, 0).TightBounds.Height;
         return path.Turned(SKMatrix.CreateTranslation(-box.MidX, -box.MidY)).Turned(SKMatrix.CreateScale(scale * wide, -scale));
     }
 }

@@ -29,9 +29,9 @@ sealed class Outline
         using var measure = new SKPathMeasure(path, true, 8);
         do
         {
-            int steps = Math.Max(8, (int)(measure.Length / 0.5f));
+            var steps = Math.Max(8, (int)(measure.Length / 0.5f));
             measure.GetPosition(0, out var from);
-            for (int i = 1; i <= steps; i++)
+            for (var i = 1; i <= steps; i++)
             {
                 measure.GetPosition(measure.Length * i / steps, out var to);
                 lines.Add((from, to));
@@ -44,19 +44,19 @@ sealed class Outline
 
     float DistanceAt(int column, int row)
     {
-        ref float distance = ref distances[row * width + column];
+        ref var distance = ref distances[row * width + column];
         if (float.IsNaN(distance)) distance = Distance(box.Left - Margin + column * Grid, box.Top - Margin + row * Grid);
         return distance;
     }
 
     float Distance(float x, float y)
     {
-        float best = float.MaxValue;
-        int turns = 0;
+        var best = float.MaxValue;
+        var turns = 0;
         foreach (var (from, to) in lines)
         {
             float dx = to.X - from.X, dy = to.Y - from.Y, px = x - from.X, py = y - from.Y;
-            float share = Math.Clamp((px * dx + py * dy) / MathF.Max(dx * dx + dy * dy, 1e-9f), 0, 1);
+            var share = Math.Clamp((px * dx + py * dy) / MathF.Max(dx * dx + dy * dy, 1e-9f), 0, 1);
             float qx = px - dx * share, qy = py - dy * share;
             best = MathF.Min(best, qx * qx + qy * qy);
             if (from.Y <= y && to.Y > y && dx * py - px * dy > 0) turns++;
@@ -72,8 +72,8 @@ sealed class Outline
         int left = (int)inU, top = (int)inV;
         inU -= left;
         inV -= top;
-        float above = DistanceAt(left, top) * (1 - inU) + DistanceAt(left + 1, top) * inU;
-        float below = DistanceAt(left, top + 1) * (1 - inU) + DistanceAt(left + 1, top + 1) * inU;
+        var above = DistanceAt(left, top) * (1 - inU) + DistanceAt(left + 1, top) * inU;
+        var below = DistanceAt(left, top + 1) * (1 - inU) + DistanceAt(left + 1, top + 1) * inU;
         return above * (1 - inV) + below * inV + beyond * Grid;
     }
 
@@ -81,7 +81,7 @@ sealed class Outline
     public Form Cushion(Vector3 at, float thick, float round, float more, float turn)
     {
         var (sin, cos) = MathF.SinCos(turn);
-        float radius = MathF.Sqrt(box.Width * box.Width + box.Height * box.Height) / 2 + more + thick;
+        var radius = MathF.Sqrt(box.Width * box.Width + box.Height * box.Height) / 2 + more + thick;
         return new(p =>
         {
             var q = p - at;

@@ -17,11 +17,11 @@ sealed record Songbird(Vector3 LeftWing, Vector3 RightWing, float Roll = 0, bool
         model.Add(Join(6, Limb(V(0, 21, 0), V(0, 44, 0), 21.5f, 14), Egg(V(0, 20, 1), V(23, 16, 21.5f))), (p, _) =>
             Glaze.Mix(Fur, Belly, Step(1.08f, 0.86f, MathF.Sqrt(p.X * p.X / 190 + (p.Y - 22) * (p.Y - 22) / 240)) * Step(2, 8, p.Z)));
         model.Add(Join(3, Limb(V(0, 23, -18), V(-5, 33, -30), 6, 3), Limb(V(0, 23, -18), V(5, 33, -30), 6, 3), Limb(V(0, 23, -18), V(0, 36, -32), 6, 3)), Fur);
-        foreach (int side in (int[])[-1, 1])
+        foreach (var side in (int[])[-1, 1])
         {
             Vector3 foot = Tucked ? V(side * 10, 3, 9) : V(side * 10, 4, 3), toes = Tucked ? V(0, -5, 3) : V(0, -2, 7);
             model.Add(Limb(V(side * 9.5f, 13, 2), foot, 3.2f, 2.7f), Orange);
-            foreach (float x in (float[])[-5, 0, 5]) model.Add(Limb(foot + V(0, -1.6f, -1), foot + V(x, 0, x == 0 ? 1.5f : 0) + toes, 2.5f, 2.3f), Orange);
+            foreach (var x in (float[])[-5, 0, 5]) model.Add(Limb(foot + V(0, -1.6f, -1), foot + V(x, 0, x == 0 ? 1.5f : 0) + toes, 2.5f, 2.3f), Orange);
             Wing(model, side);
         }
         model.Add(Ring(V(0, 45.5f, 0.5f), 15, 3.8f, 1.1f).Turn(V(0, 45, 0), 0.16f, 0, 0), Denim);
@@ -39,7 +39,7 @@ sealed record Songbird(Vector3 LeftWing, Vector3 RightWing, float Roll = 0, bool
         var tip = side < 0 ? LeftWing : RightWing;
         var way = Vector3.Normalize(tip - shoulder);
         var down = Vector3.Normalize(Vector3.Cross(way, Vector3.UnitZ)) * side;
-        float length = (tip - shoulder).Length();
+        var length = (tip - shoulder).Length();
         var middle = shoulder + way * length * 0.52f;
         var thick = Join(5, Limb(shoulder, middle, 8.5f, 11), Limb(middle, tip, 10, 4.6f),
             Limb(middle + down * 2, tip + down * 7.5f - way * 5, 8, 4.2f), Limb(middle + down * 4, tip + down * 14 - way * 12, 7, 4));
@@ -59,7 +59,7 @@ sealed record Songbird(Vector3 LeftWing, Vector3 RightWing, float Roll = 0, bool
         Plain(Egg(V(0, -8.5f, 33), V(10.4f, 9, 10.5f)).Keep(p => p.Y + 7, 1.6f), Orange);
         Plain(Egg(V(0, -4.5f, 33), V(10.6f, 7, 9.2f)), Glaze.Of(0x7A1730, 0xA5283F, 0xC9485A, 0));
         Plain(Egg(V(0, -8.2f, 35), V(6, 3.4f, 7.4f)), Glaze.Of(0xF26A86, 0xFF98A8, 0xFFC0C8, 0.2f));
-        foreach (int side in (int[])[-1, 1])
+        foreach (var side in (int[])[-1, 1])
         {
             Plain(Egg(V(side * 28, -7, 27), V(9, 5, 4)), Glaze.Of(0xF2685A, 0xFF9866, 0xFFB878));
             Plain(Limb(V(side * 18.5f, 4, 33.2f), V(side * 18.5f, 9.5f, 32.2f), 4.1f, 4.1f), Eye);

@@ -49,7 +49,7 @@ static class Storefront
         {
             var foot = at + V(x, -high / 2 - 1.5f, 12);
             model.Add(Limb(foot + V(0, 3, 0), foot + V(0, 12, 0), 7, 9).Keep(p => foot.Y - p.Y, 1).Keep(p => p.Y - (foot.Y + 15), 1), pot);
-            for (int i = 0; i < 9; i++)
+            for (var i = 0; i < 9; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * 2.4f);
                 model.Add(Egg(default, V(3.4f, 1.6f, 6)).Turn(default, -0.7f - 0.03f * i, i * 2.4f, 0).Move(foot + V(sin * 5, 17 + i * 1.5f, cos * 5)), Leaf);
@@ -59,10 +59,10 @@ static class Storefront
 
     static void Shelves(Model model, float wall)
     {
-        foreach (float y in (float[])[112, 152])
+        foreach (var y in (float[])[112, 152])
         {
             model.Add(Box(V(92, y, wall + 10), V(104, 5, 20), 2), Oak);
-            foreach (float x in (float[])[50, 134]) model.Add(Box(V(x, y - 6, wall + 7), V(3.5f, 9, 13), 1.4f), Walnut);
+            foreach (var x in (float[])[50, 134]) model.Add(Box(V(x, y - 6, wall + 7), V(3.5f, 9, 13), 1.4f), Walnut);
         }
         void Bowl(float x, float y, float radius, Glaze glaze)
         {
@@ -103,13 +103,13 @@ static class Storefront
         const float Lift = 22, Thick = 2.4f;
         Glaze red = Glaze.Of(0xB93E36, 0xF2705A, 0xFF9C7E, 0.1f), cream = Glaze.Of(0xE3B184, 0xFFF3DC, 0xFFFFFA, 0.1f);
         var model = new Model { CornerReach = 10, ShadowSharpness = 4, ShadowReach = 60, Fine = 0.3f };
-        foreach (int side in (int[])[-1, 1])
+        foreach (var side in (int[])[-1, 1])
         {
             model.Add(Box(V(side * 143, 100, 34), V(17, 240, 17), 3), (p, _) => Planks(p.Y, p.X + 200, 60, 300, Honey));
             model.Add(Box(V(side * 143, 4, 34), V(23, 9, 23), 3), Oak);
         }
         model.Add(Box(V(0, 246 + Lift, 4), V(420, 13, 16), 3), Honey);
-        for (int i = -6; i < 6; i++)
+        for (var i = -6; i < 6; i++)
         {
             var at = V(i * 30 + 15, 200 + Lift, 4);
             // above, a quarter of a tube; below, a round lappet

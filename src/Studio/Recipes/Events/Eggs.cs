@@ -33,18 +33,18 @@ static class Eggs
         switch (look)
         {
             case 0:
-                foreach (float y in (float[])[-24, 30]) canvas.Line(Wave(y, 8), 7, band);
-                for (int i = -2; i <= 2; i++) canvas.Fill(Shape.Circle(i * 22, 4, 6.5f), band);
+                foreach (var y in (float[])[-24, 30]) canvas.Line(Wave(y, 8), 7, band);
+                for (var i = -2; i <= 2; i++) canvas.Fill(Shape.Circle(i * 22, 4, 6.5f), band);
                 break;
             case 1:
                 canvas.Line(Shape.Svg($"M-60 -14 L-36 6 L-12 -14 L12 6 L36 -14 L60 6"), 8, band);
                 canvas.Line(Shape.Svg($"M-60 30 L60 30"), 6, Ink.White);
-                for (int i = -2; i <= 2; i++) canvas.Fill(Shape.Circle(i * 20 + 8, -38, 5), Ink.White);
+                for (var i = -2; i <= 2; i++) canvas.Fill(Shape.Circle(i * 20 + 8, -38, 5), Ink.White);
                 break;
             default:
                 foreach (var (x, y) in new[] { (0f, 2f), (-34, -22), (34, -22), (-30, 36), (30, 36), (0, -48) })
                 {
-                    for (int i = 0; i < 5; i++) canvas.At(x, y, 1, i * 72, () => canvas.Fill(Shape.Oval(0, -8, 5, 6.5f), band));
+                    for (var i = 0; i < 5; i++) canvas.At(x, y, 1, i * 72, () => canvas.Fill(Shape.Oval(0, -8, 5, 6.5f), band));
                     canvas.Fill(Shape.Circle(x, y, 4.6f), Ink.Hex("FFD24A"));
                 }
                 break;

@@ -27,12 +27,12 @@ sealed class Festivals : IClayBook, IRecipeBook
         yield return Top("210401", HuntTop);
         yield return Ground("101", Sunny);
         yield return Ground("210401", Fresh);
-        for (int i = 0; i < Eggs.Count; i++)
+        for (var i = 0; i < Eggs.Count; i++)
         {
-            int look = i;
+            var look = i;
             yield return new($"Events/210401/Top/stamp_0{i + 1}.png", 128, 140, canvas => canvas.At(64, 70, 0.98f, 0, () => Eggs.Paint(canvas, look)));
         }
-        foreach (string path in AssetPlan.Addresses.Where(path => path.Contains("/Effect/Textures/")))
+        foreach (var path in AssetPlan.Addresses.Where(path => path.Contains("/Effect/Textures/")))
             yield return Path.GetFileName(path) switch
             {
                 "luster.png" => new(path, 120, 240, Luster),
@@ -57,8 +57,8 @@ sealed class Festivals : IClayBook, IRecipeBook
         canvas.FillDown(Shape.Box(0, 0, 750, 1334), tone.Main.Lighter(0.5f), tone.Main.Lighter(0.2f), tone.Main);
         var white = SKColorFilter.CreateBlendMode(Ink.White.Fade(0.18f), SKBlendMode.SrcIn);
         string[] foods = ["1f353", "1f359", "1f950", "1f95a", "1f34b", "1f35c"];
-        for (int row = 0; row < 11; row++)
-            for (int column = 0; column < 6; column++)
+        for (var row = 0; row < 11; row++)
+            for (var column = 0; column < 6; column++)
                 canvas.Art(foods[(row * 2 + column) % foods.Length], 62 + column * 156 - row % 2 * 78, 50 + row * 128, 66, 66, (row * 17 + column * 31) % 40 - 20, 0, white);
     }) { PixelsPerUnit = 1 };
 
@@ -68,7 +68,7 @@ sealed class Festivals : IClayBook, IRecipeBook
     static void Rays(SKCanvas canvas, float width, float height, float x, float y)
     {
         canvas.Fill(Shape.Box(0, 0, width, height), Light.Around(x, y, width, Ink.Hex("FFF3B0"), Ink.Hex("FFC94A"), Ink.Hex("F58A3C")));
-        for (int i = 0; i < 16; i++)
+        for (var i = 0; i < 16; i++)
             canvas.At(x, y, 1, i * 22.5f, () => canvas.Fill(Shape.Polygon(new(0, 0), new(-90, -1000), new(90, -1000)), Ink.White.Fade(0.16f)));
     }
 
@@ -77,12 +77,12 @@ sealed class Festivals : IClayBook, IRecipeBook
     {
         var track = Shape.Box(-20, top, width + 40, height + 20);
         canvas.Fill(track, Light.Down(top, top + height, Ink.Hex("E8795A"), Ink.Hex("C9523A")));
-        foreach (float share in (float[])[0.03f, 0.4f, 0.82f]) canvas.Fill(Shape.Box(-20, top + height * share, width + 40, 4 + share * 5), Ink.White.Fade(0.85f));
+        foreach (var share in (float[])[0.03f, 0.4f, 0.82f]) canvas.Fill(Shape.Box(-20, top + height * share, width + 40, 4 + share * 5), Ink.White.Fade(0.85f));
     }
 
     static void Run(SKCanvas canvas, Firing runner, float x, float ground, float height, float lean)
     {
-        for (int i = 0; i < 3; i++) canvas.Fill(Shape.Circle(x - height * (0.2f + i * 0.1f), ground - 4 - i * 5, height * (0.055f - i * 0.012f)), Ink.Hex("FFF3DC", 0.85f - i * 0.2f));
+        for (var i = 0; i < 3; i++) canvas.Fill(Shape.Circle(x - height * (0.2f + i * 0.1f), ground - 4 - i * 5, height * (0.055f - i * 0.012f)), Ink.Hex("FFF3DC", 0.85f - i * 0.2f));
         canvas.Glow(x, ground, height * 0.24f, Ink.Hex("6A2010"), 0.5f, 0.24f);
         canvas.At(x, ground - height * 0.08f, 1, lean, () => Figure(canvas, runner, 0, height * 0.08f, height));
     }
@@ -91,13 +91,13 @@ sealed class Festivals : IClayBook, IRecipeBook
     static void Figure(SKCanvas canvas, Firing figure, float x, float ground, float height)
     {
         using var picture = figure.Picture;
-        float width = height * picture.Width / picture.Height;
+        var width = height * picture.Width / picture.Height;
         canvas.Put(picture, SKRect.Create(x - width / 2, ground - height * 0.9f, width, height));
     }
 
     static void Bowls(SKCanvas canvas, float x, float ground, int count, float size)
     {
-        for (int i = 0; i < count; i++) canvas.Art("1f35a", x + (i % 2 * 2 - 1) * size * 0.05f, ground - size * (0.36f + i * 0.5f), size, size * 0.8f, (i % 2 * 2 - 1) * 4, 0.3f);
+        for (var i = 0; i < count; i++) canvas.Art("1f35a", x + (i % 2 * 2 - 1) * size * 0.05f, ground - size * (0.36f + i * 0.5f), size, size * 0.8f, (i % 2 * 2 - 1) * 4, 0.3f);
     }
 
     static void MarathonBanner(SKCanvas canvas)

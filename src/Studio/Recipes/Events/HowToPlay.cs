@@ -31,9 +31,9 @@ sealed class HowToPlay : IRecipeBook
         {
             Board(canvas, 98, ["1f353", "1f35a", "1f34b"], 0);
             Arrow(canvas, 206);
-            for (int i = 0; i < 3; i++)
+            for (var i = 0; i < 3; i++)
             {
-                int look = i;
+                var look = i;
                 canvas.At(308 + i * 104, 108, 0.82f, (i - 1) * 8, () => Eggs.Paint(canvas, look));
             }
             Spring.Grass(canvas, 236, 196, 348, 44);
@@ -63,9 +63,9 @@ sealed class HowToPlay : IRecipeBook
     static void Board(SKCanvas canvas, float x, string[] foods, int number)
     {
         canvas.Button(x - 78, 38, 156, 146, Tone.White, 20);
-        for (int i = 0; i < foods.Length; i++)
+        for (var i = 0; i < foods.Length; i++)
         {
-            string food = foods[i];
+            var food = foods[i];
             canvas.At(x - 66 + i * 45, 62 + (i + number) % 2 * 12, 0.58f, 0, () => TileArt.Paint(canvas, food));
         }
     }

@@ -27,9 +27,9 @@ static class Spring
         SKPoint At(float t) => new(x0 + (x1 - x0) * t, y0 + (y1 - y0) * t + sag * 4 * t * (1 - t));
         using var line = new SKPathBuilder();
         line.MoveTo(At(0));
-        for (int i = 1; i <= 40; i++) line.LineTo(At(i / 40f));
+        for (var i = 1; i <= 40; i++) line.LineTo(At(i / 40f));
         canvas.Line(line.Detach(), 3, Ink.Hex("A8764A"));
-        for (int i = 0; i < Count; i++)
+        for (var i = 0; i < Count; i++)
         {
             var (left, right) = (At((i + 0.14f) / Count), At((i + 0.86f) / Count));
             var flag = Shape.Polygon(left, right, new((left.X + right.X) / 2 + 2, (left.Y + right.Y) / 2 + (right.X - left.X) * 1.05f)).Grown(2);
@@ -41,8 +41,8 @@ static class Spring
     /// <summary>A tuft whose blades stand before whatever lies behind it.</summary>
     public static void Grass(SKCanvas canvas, float x, float y, float width, float height)
     {
-        int blades = (int)(width / 11);
-        for (int i = 0; i <= blades; i++)
+        var blades = (int)(width / 11);
+        for (var i = 0; i <= blades; i++)
         {
             float foot = x + i * width / blades, high = height * (0.55f + i * 37 % 10 * 0.045f), lean = (i * 53 % 9 - 4) * 2.4f;
             canvas.Fill(Shape.Svg($"M{foot - 7} {y} Q{foot - 3 + lean * 0.4f} {y - high * 0.6f} {foot + lean} {y - high} Q{foot + 4 + lean * 0.4f} {y - high * 0.55f} {foot + 7} {y} Z"),
@@ -52,12 +52,12 @@ static class Spring
 
     public static void Flowers(SKCanvas canvas, ReadOnlySpan<(float X, float Y)> places)
     {
-        int number = 0;
+        var number = 0;
         foreach (var (x, y) in places)
         {
             var color = number++ % 3 == 0 ? Ink.Hex("FFB4CC") : Ink.White;
             canvas.Fill(Shape.Oval(x, y + 9, 9, 3), Ink.Hex("3E8A4A", 0.3f));
-            for (int i = 0; i < 5; i++) canvas.At(x, y, 1, i * 72, () => canvas.Fill(Shape.Oval(0, -7, 4.6f, 6), color));
+            for (var i = 0; i < 5; i++) canvas.At(x, y, 1, i * 72, () => canvas.Fill(Shape.Oval(0, -7, 4.6f, 6), color));
             canvas.Fill(Shape.Circle(x, y, 4.2f), Ink.Hex("FFCB4E"));
         }
     }

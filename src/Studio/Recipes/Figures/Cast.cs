@@ -28,7 +28,7 @@ static class Cast
     {
         if (skin == Everyday) return "scarf";
         if (skin == Plain) return OffDuty(member);
-        return Outfits.TryGetValue(skin, out string? outfit) ? outfit : Unlisted;
+        return Outfits.TryGetValue(skin, out var outfit) ? outfit : Unlisted;
     }
 
     /// <summary>Guests leave their uniform at home, or nobody could tell who works here; they take what they like of their own wardrobe.</summary>
@@ -36,7 +36,7 @@ static class Cast
     {
         if (!Uniforms.Contains(member.Outfit)) return member.Outfit;
         string[] own = [.. Things.Rows("costumes").Where(row => row.Int("person") == member.Taste).Select(row => row["outfit"]).Where(Casual.Contains)];
-        string[] choice = own.Length > 0 ? own : Casual;
+        var choice = own.Length > 0 ? own : Casual;
         return choice[member.Taste % choice.Length];
     }
 

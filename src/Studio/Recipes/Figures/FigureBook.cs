@@ -27,10 +27,10 @@ sealed class FigureBook : IClayBook, IAssetBook
     static IEnumerable<(string Folder, Firing Sheet)> Files()
     {
         var members = Cast.Members.ToDictionary(member => member.Character);
-        foreach (string path in AssetPlan.Addresses.Where(path => path.StartsWith("Characters/") && path.EndsWith("/skin.png")))
+        foreach (var path in AssetPlan.Addresses.Where(path => path.StartsWith("Characters/") && path.EndsWith("/skin.png")))
         {
-            string folder = path[..^"/skin.png".Length];
-            string[] parts = folder.Split('/');
+            var folder = path[..^"/skin.png".Length];
+            var parts = folder.Split('/');
             var member = members[int.Parse(parts[1])];
             yield return (folder, parts[2] == "ModelsType2" ? Cast.InStory(member, member.Outfit) : Cast.OnFloor(member, Cast.OutfitOf(member, long.Parse(parts[^1]))));
         }

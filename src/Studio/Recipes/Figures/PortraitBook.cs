@@ -34,9 +34,9 @@ sealed class PortraitBook : IClayBook, IRecipeBook
         var persons = Persons.ToDictionary(member => member.Taste);
         foreach (var row in Things.Rows("costumes").Where(row => row.Int("person") > 0))
             yield return ($"Costumes/{row["id"]}/costume_{row["id"]}.png", Standing(persons[row.Int("person")], row["outfit"]));
-        foreach (string path in AssetPlan.Addresses.Where(path => path.StartsWith("Costumes/")))
+        foreach (var path in AssetPlan.Addresses.Where(path => path.StartsWith("Costumes/")))
         {
-            long costume = long.Parse(path.Split('/')[1]);
+            var costume = long.Parse(path.Split('/')[1]);
             if (!Cast.IsKnown(costume)) yield return (path, Standing(persons[(int)(costume / 1000000 % 1000)], Cast.Unlisted));
         }
         foreach (var member in Cast.Members) yield return ($"Characters/{member.Character}/body_{member.Character}.png", Standing(member, member.Outfit));

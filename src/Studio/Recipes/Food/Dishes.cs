@@ -32,8 +32,8 @@ sealed class Dishes : IRecipeBook
         if (kind == "board") Board(canvas);
         else Plate(canvas, accent, Served.Contains(foods[0]));
 
-        bool deep = kind == "basket";
-        float foot = deep ? Ground - 16 : Ground + 8;
+        var deep = kind == "basket";
+        var foot = deep ? Ground - 16 : Ground + 8;
         if (foods.Length == 1) Put(canvas, foods[0], Middle, foot, 104, deep ? 84 : 98);
         else
         {
@@ -79,7 +79,7 @@ sealed class Dishes : IRecipeBook
         canvas.Inner(top, 0, 2, 1.5f, Ink.Hex("FFE6C0", 0.9f));
         canvas.Inside(top, () =>
         {
-            foreach (float y in (float[])[109, 117, 126])
+            foreach (var y in (float[])[109, 117, 126])
                 canvas.Line(Shape.Svg($"M0 {y} q40 -3 80 0 t80 0"), 1.4f, Ink.Hex("B07A42", 0.4f));
         });
     }
@@ -97,7 +97,7 @@ sealed class Dishes : IRecipeBook
     {
         var tone = kind == "pot" ? new Tone(accent.Mix(Ink.Hex("8A5A44"), 0.35f), accent.Darker(0.5f)) : new Tone(accent.Lighter(0.2f), accent.Darker(0.3f));
         if (kind == "pot")
-            foreach (int side in (int[])[-1, 1]) canvas.Puffy(Shape.Box(Middle + side * 68 - 12, 78, 24, 15, 7), tone, 0.5f);
+            foreach (var side in (int[])[-1, 1]) canvas.Puffy(Shape.Box(Middle + side * 68 - 12, 78, 24, 15, 7), tone, 0.5f);
         var rim = Shape.Oval(Middle, 74, 66, 30);
         canvas.FillDown(rim, tone.Edge, tone.Main.Lighter(0.3f));
         canvas.FillDown(Shape.Oval(Middle, 74.5f, 61, 26.5f), Ink.Hex("D9C9D6"), Ink.White);
@@ -116,14 +116,14 @@ sealed class Dishes : IRecipeBook
 
     static void Weave(SKCanvas canvas)
     {
-        for (int row = 0; row < 5; row++)
+        for (var row = 0; row < 5; row++)
             for (float x = 14 + row % 2 * 8; x < 150; x += 16)
                 canvas.Line(Shape.Svg($"M{x} {94 + row * 8} q4 -3 8 0"), 3, Ink.Hex("8A5424", 0.55f));
     }
 
     static void Steam(SKCanvas canvas) => canvas.Blurred(1.6f, () =>
     {
-        foreach (float x in (float[])[58, 80, 102])
+        foreach (var x in (float[])[58, 80, 102])
             canvas.Line(Shape.Svg($"M{x} 26 q-7 -6 0 -12 t0 -12"), 4.5f, Ink.White.Fade(0.75f));
     });
 }

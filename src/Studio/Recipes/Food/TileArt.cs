@@ -24,7 +24,7 @@ static class TileArt
         var face = Face();
         canvas.Inside(face, () =>
         {
-            for (int i = 0; i < 12; i++)
+            for (var i = 0; i < 12; i++)
                 canvas.At(35.5f, 60, 1, i * 30 + 8, () => canvas.Fill(Shape.Polygon(new(0, 0), new(-9, -90), new(9, -90)), Ink.White.Fade(0.28f)));
             canvas.Glow(35.5f, 60, 42, Ink.White, 0.9f);
         });

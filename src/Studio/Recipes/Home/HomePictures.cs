@@ -64,7 +64,7 @@ sealed class HomePictures : IRecipeBook
         canvas.Shadow(plate, 2, 5, Ink.Shade.Fade(0.18f));
         canvas.Fill(plate, Light.Around(60, 60, 56, Ink.Hex("FBF3E4"), Ink.Hex("FFFDF8"), Ink.Hex("EFE2CA")));
         canvas.Line(Shape.Circle(60, 60, 38), 2.5f, Ink.Hex("E6D5B8"));
-        for (int i = 0; i < 3; i++)
+        for (var i = 0; i < 3; i++)
             canvas.Line(Shape.Arc(60, 60, 46, i * 120, 44), 5, Ink.Hex("F2A05A", 0.35f + i * 0.2f));
     }
 
@@ -128,6 +128,6 @@ sealed class HomePictures : IRecipeBook
         var pole = Shape.Pill(-6, 0, 726, 18);
         canvas.Shadow(pole, 4, 4, Ink.Shade.Fade(0.35f));
         canvas.FillDown(pole, Ink.Hex("F6CE96"), Ink.Hex("DDA465"), Ink.Hex("B07238"));
-        foreach (float x in (float[])[-6, 720]) canvas.Puffy(Shape.Circle(x, 9, 12), new(Ink.Hex("EDB97E"), Ink.Hex("B07238")), 0.8f);
+        foreach (var x in (float[])[-6, 720]) canvas.Puffy(Shape.Circle(x, 9, 12), new(Ink.Hex("EDB97E"), Ink.Hex("B07238")), 0.8f);
     }
 }

@@ -33,15 +33,15 @@ sealed class MapBook : IClayBook, IRecipeBook
     {
         yield return new("Map/Bg/map_100001.png", Width, Height, Sea) { PixelsPerUnit = Fine };
         yield return new("map/sign", 264, 134, PaintSign) { PixelsPerUnit = Fine };
-        foreach (int country in Countries)
+        foreach (var country in Countries)
         {
-            for (int level = 1; level <= 10; level++)
+            for (var level = 1; level <= 10; level++)
             {
                 var firing = RestaurantOf(country, level);
                 yield return new($"Country/Country_{country}/Restaurant/restaurant_{country}_{level}.png", 210, 210, canvas => PaintOpen(canvas, firing, country)) { PixelsPerUnit = Fine };
             }
             var small = RestaurantOf(country, 3);
-            foreach (string path in (string[])[$"Country/country_icon_{country}.png", $"Country/Country_{country}/Icon/country_icon_{country}.png"])
+            foreach (var path in (string[])[$"Country/country_icon_{country}.png", $"Country/Country_{country}/Icon/country_icon_{country}.png"])
                 yield return new(path, 128, 128, canvas => CountryIcon(canvas, small, Signs[country].Tone));
         }
         foreach (var (country, (food, tone)) in Signs)
@@ -58,7 +58,7 @@ sealed class MapBook : IClayBook, IRecipeBook
 
     internal static Firing RestaurantOf(int country, int level)
     {
-        float size = 0.92f - level * 0.025f;
+        var size = 0.92f - level * 0.025f;
         return Fire($"restaurant-{country}-{level}", Building.Build(country, level), new(MathF.PI / 4, Pitch, size * Fine, default, 105 * Fine, 150 * Fine), 210, 210);
     }
 
@@ -80,7 +80,7 @@ sealed class MapBook : IClayBook, IRecipeBook
     {
         using var shadow = new SKPaint { ImageFilter = SKImageFilter.CreateDropShadow(3, 14, 8, 8, Ink.Hex("3A4A8A", 0.3f)) };
         using var puff = Puff.Picture;
-        for (int i = 0; i < Bank.Length; i++)
+        for (var i = 0; i < Bank.Length; i++)
         {
             var (x, y, width) = Bank[i];
             canvas.Save();
@@ -101,7 +101,7 @@ sealed class MapBook : IClayBook, IRecipeBook
             const float high = 76;
             using var figure = PortraitBook.GreetingOf(row.Int(role) / 10_000 % 1000).Picture;
             canvas.Fill(Shape.Oval(x, y, 15, 5), Light.Around(x, y, 15, Ink.Hex("5A3A28", 0.45f), Ink.Hex("5A3A28", 0)));
-            float wide = high * figure.Width / figure.Height;
+            var wide = high * figure.Width / figure.Height;
             canvas.Put(figure, SKRect.Create(x - wide / 2, y - high * (1 - Portrait.Ground / Portrait.Height), wide, high));
         }
     }
@@ -125,7 +125,7 @@ sealed class MapBook : IClayBook, IRecipeBook
     {
         canvas.Fill(Shape.Box(0, 0, Width, Height), Light.Down(0, Height, Ink.Hex("C4F8E8"), Ink.Hex("84D8F0"), Ink.Hex("6CC6EE")));
         canvas.Glow(120, 60, 460, Ink.White, 0.7f);
-        for (int i = 0; i < 90; i++)
+        for (var i = 0; i < 90; i++)
         {
             float x = i * 173 % 750, y = i * 97 % 1334;
             canvas.Line(Shape.Svg($"M{x} {y} q9 -5 18 0 t18 0"), 2.4f, Ink.White.Fade(0.16f + i % 3 * 0.08f));

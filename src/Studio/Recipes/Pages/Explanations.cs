@@ -67,7 +67,7 @@ sealed class Explanations : IRecipeBook
         });
         yield return Card("tutorial_image_1401", Kitchen, canvas =>
         {
-            foreach (float x in (float[])[170, 360]) Tile(canvas, x, TileArt.PaintBird);
+            foreach (var x in (float[])[170, 360]) Tile(canvas, x, TileArt.PaintBird);
             canvas.Art("1f425", 300, 90, 120, 110, -8);
         });
         yield return Card("tutorial_image_1411", Kitchen, canvas =>
@@ -112,8 +112,8 @@ sealed class Explanations : IRecipeBook
     static void Kitchen(SKCanvas canvas)
     {
         canvas.FillDown(Shape.Box(0, 0, Width, Height), Ink.Hex("FFF0D2"), Ink.Hex("F7CF98"));
-        for (int row = 0; row < 5; row++)
-            for (int column = -1; column < 7; column++)
+        for (var row = 0; row < 5; row++)
+            for (var column = -1; column < 7; column++)
                 canvas.Fill(Shape.Box(column * 92 + row % 2 * 46 + 3, row * 92 + 3, 86, 86, 12), Ink.White.Fade(0.22f));
         canvas.Glow(120, 40, 320, Ink.White, 0.6f);
     }
@@ -145,10 +145,10 @@ sealed class Explanations : IRecipeBook
     static void Tiles(SKCanvas canvas, string[] foods, int chosen, float left = -1, float top = 120)
     {
         if (left < 0) left = (Width - foods.Length * 100) / 2;
-        for (int i = 0; i < foods.Length; i++)
+        for (var i = 0; i < foods.Length; i++)
         {
-            string food = foods[i];
-            float x = left + i * 100;
+            var food = foods[i];
+            var x = left + i * 100;
             if ((chosen >> (foods.Length - 1 - i) & 1) != 0) canvas.Shadow(Shape.Box(x - 4, top - 4, 98, 158, 20), 0, 12, Ink.Hex("FFD21F"));
             Tile(canvas, x, tile => TileArt.Paint(tile, food), top);
         }

@@ -23,8 +23,8 @@ sealed class Goods : IRecipeBook
 
     public IEnumerable<Recipe> Recipes() => AssetPlan.Addresses.Where(path => path.StartsWith("Shops/large_")).Select(path =>
     {
-        string[] words = Path.GetFileNameWithoutExtension(path).Split('_');
-        int id = int.Parse(words[2]);
+        var words = Path.GetFileNameWithoutExtension(path).Split('_');
+        var id = int.Parse(words[2]);
         return new Recipe(path, 128, 128, canvas =>
         {
             switch ((ObjectType)int.Parse(words[1]))
@@ -54,8 +54,8 @@ sealed class Goods : IRecipeBook
 
     static void Crystals(SKCanvas canvas, int crystals, bool isSpecial)
     {
-        int count = Math.Clamp((int)MathF.Round(MathF.Sqrt(crystals) * 0.75f) - 1, 1, 12);
-        for (int i = count - 1; i >= 0; i--)
+        var count = Math.Clamp((int)MathF.Round(MathF.Sqrt(crystals) * 0.75f) - 1, 1, 12);
+        for (var i = count - 1; i >= 0; i--)
         {
             int row = i < 4 ? 0 : i < 8 ? 1 : 2, place = i - row * 4, inRow = Math.Min(4, count - row * 4);
             float x = 64 + (place - (inRow - 1) / 2f) * 26, large = count == 1 ? 100 : 52;
@@ -72,9 +72,9 @@ sealed class Goods : IRecipeBook
 
     void Set(SKCanvas canvas, (int Type, int Id, int Count)[] contents)
     {
-        for (int i = contents.Length - 1; i >= 0; i--)
+        for (var i = contents.Length - 1; i >= 0; i--)
         {
-            float share = contents.Length == 1 ? 0 : i / (contents.Length - 1f) * 2 - 1;
+            var share = contents.Length == 1 ? 0 : i / (contents.Length - 1f) * 2 - 1;
             Thing(canvas, contents[i], 64 + share * 34, 34 + MathF.Abs(share) * 8, contents.Length > 3 ? 0.5f : 0.62f, share * 14);
         }
         canvas.Standing(Gift, 64, 84, 80, 80);

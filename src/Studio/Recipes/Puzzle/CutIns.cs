@@ -19,7 +19,7 @@ sealed class CutIns : IRecipeBook
 
     static IEnumerable<Recipe> Word(string name, string word, float size, Tone tone) => word.Select((letter, i) =>
     {
-        float width = new Lettering(size).Width($"{letter}");
+        var width = new Lettering(size).Width($"{letter}");
         return new Recipe($"puzzle/{name}{i}", width, size * 1.15f, canvas => Letter(canvas, $"{letter}", width / 2, size * 0.575f, size, tone))
         {
             Margin = new(size * 0.2f, size * 0.2f, size * 0.28f, size * 0.2f), PixelsPerUnit = 1.5f
@@ -29,7 +29,7 @@ sealed class CutIns : IRecipeBook
     /// <summary>White with a golden foot, a broad rim in the colour, and a darker one around it.</summary>
     static void Letter(SKCanvas canvas, string text, float x, float y, float size, Tone tone)
     {
-        float rim = size * 0.1f;
+        var rim = size * 0.1f;
         var glyph = new Lettering(size).Path(text, x, y);
         var outer = glyph.Grown(rim * 1.65f);
         canvas.Shadow(outer, size * 0.1f, size * 0.07f, Ink.Hex("5A2A14", 0.45f));
@@ -44,7 +44,7 @@ sealed class CutIns : IRecipeBook
     /// <summary>The sign of a finish in fever: a golden pan in a wreath of light.</summary>
     static void Emblem(SKCanvas canvas)
     {
-        for (int i = 0; i < 16; i++)
+        for (var i = 0; i < 16; i++)
             canvas.At(210, 210, 1, i * 22.5f, () => canvas.Fill(Shape.Polygon(new(0, 0), new(-22, -205), new(22, -205)),
                 Light.Around(0, 0, 205, Ink.Hex("FFF3A0", 0.95f), Ink.Hex("FF8AC8", 0))));
         canvas.Glow(210, 210, 150, Ink.Hex("FFF6C8"));
@@ -60,7 +60,7 @@ sealed class CutIns : IRecipeBook
 
     static void Burst(SKCanvas canvas)
     {
-        for (int i = 0; i < 20; i++)
+        for (var i = 0; i < 20; i++)
             canvas.At(450, 450, 1, i * 18, () => canvas.Fill(Shape.Polygon(new(0, 0), new(-42, -450), new(42, -450)),
                 Light.Around(0, 0, 450, Ink.Hex("FFFDE0", 0.85f), Ink.Hex("FFF0B0", 0))));
     }

@@ -49,7 +49,7 @@ sealed class Gimmicks : IRecipeBook
         BeltFrame(canvas);
         canvas.Inside(Shape.Box(14, 16, 152, 68, 20), () => canvas.At(15, 22, 1, 0, () =>
         {
-            for (int i = 0; i < 2; i++, canvas.Translate(75, 0)) Belt(canvas);
+            for (var i = 0; i < 2; i++, canvas.Translate(75, 0)) Belt(canvas);
         }));
     }
 
@@ -80,12 +80,12 @@ sealed class Gimmicks : IRecipeBook
     static void Mat(SKCanvas canvas)
     {
         canvas.Fill(Shape.Box(-1, 0, 152, 590), Light.Down(0, 590, Ink.Hex("4DB698"), Ink.Hex("62CBAC"), Ink.Hex("45A88C")));
-        foreach (float x in (float[])[0, 50, 100])
+        foreach (var x in (float[])[0, 50, 100])
         {
             canvas.Fill(Shape.Box(x, 0, 4, 590), Ink.Hex("1F7A66", 0.5f));
             canvas.Fill(Shape.Box(x + 4, 0, 3, 590), Ink.White.Fade(0.2f));
         }
-        foreach (float y in (float[])[98, 295, 492])
+        foreach (var y in (float[])[98, 295, 492])
             canvas.Line(Shape.Svg($"M96 {y - 56} L54 {y} L96 {y + 56}"), 22, Ink.Hex("FFF3C0", 0.72f));
     }
 
@@ -103,7 +103,7 @@ sealed class Gimmicks : IRecipeBook
     static void Belt(SKCanvas canvas)
     {
         canvas.Fill(Shape.Box(-1, 0, 77, 56), Light.Down(0, 56, Ink.Hex("62CBAC"), Ink.Hex("4DB698"), Ink.Hex("3A9A82")));
-        for (int i = 0; i < 3; i++)
+        for (var i = 0; i < 3; i++)
             canvas.Line(Shape.Svg($"M{i * 25 + 17} 10 L{i * 25 + 7} 28 L{i * 25 + 17} 46"), 6, Ink.Hex("FFF3C0", 0.9f));
     }
 
@@ -115,7 +115,7 @@ sealed class Gimmicks : IRecipeBook
         canvas.Inner(frame, 0, 3, 2, Ink.White.Fade(0.6f));
         canvas.Inner(frame, 0, -4, 3, Ink.Hex("8A2E0E", 0.6f));
         canvas.Well(14, 16, 152, 68, 20, Ink.Hex("3A9A82"));
-        foreach (float x in (float[])[26, 154]) canvas.Knob(x, 50, 9, Tone.Gold, 2);
+        foreach (var x in (float[])[26, 154]) canvas.Knob(x, 50, 9, Tone.Gold, 2);
     }
 
     /// <summary>An open box: its inside and rear flaps, behind what lies in it.</summary>
@@ -132,7 +132,7 @@ sealed class Gimmicks : IRecipeBook
         canvas.FillDown(front, Ink.Hex("F0C48A"), Ink.Hex("E0A868"), Ink.Hex("C98A4A"));
         canvas.Inner(front, 0, 3, 2, Ink.White.Fade(0.55f));
         canvas.Inner(front, 0, -5, 5, Ink.Hex("8A4E20", 0.5f));
-        foreach (int side in (int[])[-1, 1])
+        foreach (var side in (int[])[-1, 1])
         {
             var flap = Shape.Polygon(new(75 + side * 65, 78), new(75 + side * 75, 100), new(75 + side * 62, 104), new(75 + side * 54, 78));
             canvas.Shadow(flap, 3, 3, Ink.Hex("4A2410", 0.35f));

@@ -10,9 +10,9 @@ sealed class Hud : IRecipeBook
 
     public IEnumerable<Recipe> Recipes()
     {
-        for (int digit = 0; digit < 10; digit++)
+        for (var digit = 0; digit < 10; digit++)
         {
-            string text = $"{digit}";
+            var text = $"{digit}";
             yield return new($"puzzle/digit{digit}", 56, 92, canvas => Number(canvas, text, 28, 46, 82, 7)) { Margin = new(6, 8, 12, 8) };
             yield return new($"puzzle/count{digit}", 190, 300, canvas => Number(canvas, text, 95, 150, 280, 14)) { Margin = new(10, 10, 20, 10), PixelsPerUnit = 1.5f };
         }

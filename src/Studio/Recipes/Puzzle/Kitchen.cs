@@ -41,7 +41,7 @@ sealed class Kitchen : IRecipeBook
 
     static void Paint(SKCanvas canvas, Room room)
     {
-        bool isNight = room == Night;
+        var isNight = room == Night;
         canvas.Blurred(1.5f, () => Wall(canvas, room));
         canvas.Layer(() => Window(canvas, 150, -70, 450, 268, isNight), SKImageFilter.CreateBlur(3, 3), 0.9f);
         canvas.Layer(() => Shelves(canvas), SKImageFilter.CreateBlur(2.2f, 2.2f), 0.9f, isNight ? SKColorFilter.CreateBlendMode(Ink.Hex("4A2E8E", 0.5f), SKBlendMode.SrcATop) : null);
@@ -52,9 +52,9 @@ sealed class Kitchen : IRecipeBook
     {
         canvas.Fill(Shape.Box(-60, -60, Width + 120, Height + 120), SKShader.CreateLinearGradient(new(0, 0), new(0, Height),
             [.. room.Wall.Select(color => Ink.Hex(color))], [0, 0.5f, 1], SKShaderTileMode.Clamp));
-        int count = 0;
-        for (int row = 0; row * 92 - 20 < CounterTop; row++)
-            for (int column = 0; column < 10; column++)
+        var count = 0;
+        for (var row = 0; row * 92 - 20 < CounterTop; row++)
+            for (var column = 0; column < 10; column++)
             {
                 float x = -78 - 46 + row % 2 * 46 + column * 92, y = row * 92 - 20;
                 var tile = Shape.Box(x + 3, y + 3, 86, 86, 12);
@@ -92,7 +92,7 @@ sealed class Kitchen : IRecipeBook
             canvas.Glow(x + width * 0.72f, y + height * 0.52f, 70, Ink.White, 1, 0.34f);
         });
         canvas.Fill(Shape.Box(x + width / 2 - 6, y + 8, 12, height - 16, 3), Ink.Hex(isNight ? "A88AD8" : "FFF8EA"));
-        foreach (int side in (int[])[-1, 1]) Curtain(canvas, x + width / 2, y, width, height, side, isNight);
+        foreach (var side in (int[])[-1, 1]) Curtain(canvas, x + width / 2, y, width, height, side, isNight);
         var sill = Shape.Box(x - 18, y + height - 10, width + 36, 22, 8);
         canvas.Shadow(sill, 6, 6, Ink.Hex("8A4E20", 0.3f));
         canvas.FillDown(sill, Ink.Hex(isNight ? "B79BE0" : "FFFDF4"), Ink.Hex(isNight ? "6F52AC" : "EED8B2"));
@@ -107,7 +107,7 @@ sealed class Kitchen : IRecipeBook
         canvas.Fill(cloth, Light.Across(width * 0.2f, 0, width * 0.53f, 0, Ink.Hex(isNight ? "D84A9A" : "FFB59C"), Ink.Hex(isNight ? "8A2C86" : "F58A70")));
         canvas.Inside(cloth, () =>
         {
-            for (int i = 0; i < 7; i++) canvas.Fill(Shape.Box(width * (0.2f + i * 0.05f), -10, width * 0.024f, height + 20), Ink.White.Fade(isNight ? 0.2f : 0.55f));
+            for (var i = 0; i < 7; i++) canvas.Fill(Shape.Box(width * (0.2f + i * 0.05f), -10, width * 0.024f, height + 20), Ink.White.Fade(isNight ? 0.2f : 0.55f));
         });
         canvas.Inner(cloth, -6, -4, 7, Ink.Hex("B0503A", 0.35f));
         canvas.Restore();
@@ -115,7 +115,7 @@ sealed class Kitchen : IRecipeBook
 
     static void Shelves(SKCanvas canvas)
     {
-        foreach (float x in (float[])[-20, 600])
+        foreach (var x in (float[])[-20, 600])
         {
             var board = Shape.Box(x, 292, 186, 18, 7);
             canvas.Shadow(board, 12, 10, Ink.Hex("7A3E14", 0.35f), 4);
@@ -137,11 +137,11 @@ sealed class Kitchen : IRecipeBook
             foreach (var (x, y, size, color) in new[] { (90, 420, 90, 1), (660, 560, 110, 2), (130, 800, 120, 4), (620, 880, 90, 0), (370, 640, 150, 1), (300, 300, 70, 3) })
                 canvas.Glow(x, y, size, Ink.Hex(colors[color]), 0.42f);
         });
-        for (int string_ = 0; string_ < 2; string_++)
+        for (var string_ = 0; string_ < 2; string_++)
         {
             float top = 214 + string_ * 14, sag = 74 - string_ * 20;
             canvas.Line(Shape.Svg($"M-10 {top} Q375 {top + sag * 2} 760 {top}"), 2.5f, Ink.Hex("1B1446", 0.7f));
-            for (int i = 0; i <= 12; i++)
+            for (var i = 0; i <= 12; i++)
             {
                 float share = (i + string_ * 0.5f) / 12.5f, x = -10 + 770 * share, y = top + sag * 4 * share * (1 - share) + 9;
                 var light = Ink.Hex(colors[(i + string_ * 2) % 5]);
@@ -161,7 +161,7 @@ sealed class Kitchen : IRecipeBook
             canvas.Fill(board, Light.Across(x, 0, x + 108, 0, Ink.Hex(room.Wood[0]), Ink.Hex(room.Wood[1])));
             canvas.Inner(board, 2, 2, 2, Ink.Hex(room.WoodLight, 0.7f));
             canvas.Inner(board, -3, 0, 3, Ink.Hex(room.WoodShade, 0.35f));
-            for (int i = 0; i < 4; i++)
+            for (var i = 0; i < 4; i++)
                 canvas.Line(Shape.Svg($"M{x + 20 + i * 24} 44 q{(i % 2 == 0 ? 7 : -7)} 80 0 160 t0 160"), 2, Ink.Hex(room.Wood[3], 0.28f));
         }
         canvas.Fill(Shape.Box(0, 30, Width, 34), Light.Down(30, 64, Ink.Hex(room.WoodShade, 0.4f), Ink.Hex(room.WoodShade, 0)));

@@ -56,7 +56,7 @@ sealed class SkillSigns : IRecipeBook
     /// <summary>Three cuts of light with a dark heart, thick in the middle.</summary>
     static void Claws(SKCanvas canvas, float width, float height)
     {
-        for (int i = -1; i <= 1; i++)
+        for (var i = -1; i <= 1; i++)
         {
             float x = width * (0.5f + 0.27f * i), lean = width * 0.14f, top = height * (0.06f + 0.05f * Math.Abs(i)), bottom = height - top, thick = width * 0.085f;
             var cut = Shape.Svg($"M{x + lean} {top} Q{x + thick} {height / 2 + 4} {x - lean} {bottom} Q{x - thick} {height / 2 - 4} {x + lean} {top} Z");
@@ -68,7 +68,7 @@ sealed class SkillSigns : IRecipeBook
 
     static void Wheel(SKCanvas canvas)
     {
-        for (int i = 0; i < 6; i++)
+        for (var i = 0; i < 6; i++)
             canvas.At(48, 48, 1, i * 30, () => canvas.Puffy(Shape.Pill(-36, -3, 72, 6), new(Ink.Hex("FFE0A0"), Ink.Hex("D99A4A")), 0.4f));
         canvas.Line(Shape.Circle(48, 49, 38), 13, Ink.Hex("B8641E"));
         canvas.Line(Shape.Circle(48, 47, 38), 11, Light.Down(4, 90, Ink.Hex("FFC470"), Ink.Hex("F08A36")));
@@ -88,7 +88,7 @@ sealed class SkillSigns : IRecipeBook
         canvas.Fill(band, Light.Across(0, 0, 750, 0, Ink.Hex("FFFFFF"), Ink.Hex("E2E2E2"), Ink.Hex("C4C4C4")));
         canvas.Inside(band, () =>
         {
-            for (int i = 0; i < 9; i++)
+            for (var i = 0; i < 9; i++)
                 canvas.Fill(Shape.Polygon(new(i * 96 + 40, 250), new(i * 96 + 78, 250), new(i * 96 + 148, 0), new(i * 96 + 110, 0)), Ink.White.Fade(0.22f));
         });
     }

@@ -20,7 +20,7 @@ sealed class Sparks : IRecipeBook
         yield return new("puzzle/drop", 30, 44, canvas => canvas.Puffy(Shape.Svg($"M15 3 C20 14 27 20 27 29 C27 37 21 41 15 41 C9 41 3 37 3 29 C3 20 10 14 15 3 Z"), new(Ink.Hex("A8E2FF"), Ink.Hex("4AA4DC")), 0.5f));
         yield return new("puzzle/note", 44, 50, canvas => canvas.Puffy(Shape.Oval(13, 40, 9, 7).Plus(Shape.Box(18, 6, 5, 35, 2)).Plus(Shape.Svg($"M20 5 C24 14 38 14 37 26 C33 19 25 20 21 20 Z")), new(Ink.Hex("FF8AC0"), Ink.Hex("C03A84")), 0.5f));
         yield return new("puzzle/feather", 30, 60, canvas => canvas.Puffy(Shape.Svg($"M15 3 C28 14 27 36 16 50 L15 58 L13 50 C3 36 3 14 15 3 Z"), new(Ink.Hex("FFE27A"), Ink.Hex("E8A52E")), 0.5f));
-        for (int i = 0; i < Paper.Length; i++)
+        for (var i = 0; i < Paper.Length; i++)
         {
             var color = Ink.Hex(Paper[i]);
             var shape = i % 2 == 0 ? Shape.Box(6, 2, 12, 20, 3) : Shape.Circle(12, 12, 8);

@@ -25,7 +25,7 @@ sealed partial class FurnitureBook : IClayBook, IAssetBook
     public IEnumerable<Asset> Assets(Workspace workspace) => Sights().Select(sight =>
     {
         var firing = ToFiring(sight);
-        bool mirrored = sight.Facing is "sw" or "nw";
+        var mirrored = sight.Facing is "sw" or "nw";
         return new Asset(sight.Path, $"{firing.Hash} {mirrored} {sight.Frame}", () => mirrored || sight.Frame >= 0 ? Redrawn(firing, mirrored, sight.Frame) : firing.Bytes) { Shape = ShapeOf(firing, mirrored) };
     });
 
@@ -34,7 +34,7 @@ sealed partial class FurnitureBook : IClayBook, IAssetBook
     {
         string[] layers = row["type"] == "2" ? ["back", "front"] : [""];
         bool away = !row["faces"].Contains("se"), mirrored = !away && facing is Restaurants.Direction.SW or Restaurants.Direction.NW;
-        foreach (string layer in layers)
+        foreach (var layer in layers)
         {
             var firing = ToFiring(new("", row["shape"], row["style"], row.Int("width"), row.Int("depth"), row.Int("height"), away ? "ne" : "se", layer, -1));
             if (!firing.IsDone) continue; // a stool without anything before its guest
@@ -59,13 +59,13 @@ sealed partial class FurnitureBook : IClayBook, IAssetBook
     {
         var furniture = Things.Rows("furniture").ToDictionary(row => row["id"]);
         var pieces = Things.Rows("furniture-pieces").ToDictionary(row => row["piece"]);
-        foreach (string path in AssetPlan.Addresses)
+        foreach (var path in AssetPlan.Addresses)
         {
             if (Address.Match(path) is not { Success: true } match || !furniture.TryGetValue(match.Groups[1].Value, out var row)) continue;
             var size = pieces.GetValueOrDefault(match.Groups[2].Value, row);
-            string file = match.Groups[4].Value;
-            int frame = file.Contains("/sprite/") ? int.Parse(LastNumber.Match(file).Value, CultureInfo.InvariantCulture) % 100 : -1;
-            string layer = file.Contains("_front") ? "front" : file.EndsWith("_back") ? "back" : "";
+            var file = match.Groups[4].Value;
+            var frame = file.Contains("/sprite/") ? int.Parse(LastNumber.Match(file).Value, CultureInfo.InvariantCulture) % 100 : -1;
+            var layer = file.Contains("_front") ? "front" : file.EndsWith("_back") ? "back" : "";
             yield return new(path, row["shape"], row["style"], size.Int("width"), size.Int("depth"), size.Int("height"), match.Groups[3].Value, layer, frame);
         }
     }
@@ -75,11 +75,11 @@ sealed partial class FurnitureBook : IClayBook, IAssetBook
 
     static Firing ToFiring(Sight sight)
     {
-        bool away = sight.Facing[0] == 'n';
+        var away = sight.Facing[0] == 'n';
         var built = Carpenter.Build(sight.Shape, sight.Style, sight.Width, sight.Depth, sight.Height);
         var model = away ? Turned(built, sight.Shape is "stove" or "oven" or "grill" ? -1 : 1) : built;
-        float middle = (Carpenter.Cells(sight.Width) + Carpenter.Cells(sight.Depth) - 2) * FloorView.Cell / 4;
-        string name = $"furniture/{sight.Shape}-{sight.Style}-{sight.Width}x{sight.Depth}x{sight.Height}{(away ? "-away" : "")}{(sight.Layer == "" ? "" : $"-{sight.Layer}")}";
+        var middle = (Carpenter.Cells(sight.Width) + Carpenter.Cells(sight.Depth) - 2) * FloorView.Cell / 4;
+        var name = $"furniture/{sight.Shape}-{sight.Style}-{sight.Width}x{sight.Depth}x{sight.Height}{(away ? "-away" : "")}{(sight.Layer == "" ? "" : $"-{sight.Layer}")}";
         return new(name, new Fingerprint().Add(model).Add(sight.Layer).Add(FloorView.Scale).ToString(), () => FloorView.Render(model, new(middle, 0, middle), Seen(sight.Layer, away), sight.Layer != "front"));
     }
 
@@ -89,7 +89,7 @@ sealed partial class FurnitureBook : IClayBook, IAssetBook
     /// <summary>From behind, the back of a chair covers who sits on it; from the front only the near arm does.</summary>
     static Func<string, Clay.Sight>? Seen(string layer, bool away) => layer == "" ? null : part =>
     {
-        bool before = part == "arm" || away && part == "back";
+        var before = part == "arm" || away && part == "back";
         return before == (layer == "front") ? Clay.Sight.Seen : Clay.Sight.Ghost;
     };
 

@@ -25,7 +25,7 @@ sealed class RoomBook : IClayBook, IRecipeBook
 
     static IEnumerable<Recipe> Halves(string path, Painting painting)
     {
-        foreach (bool left in (bool[])[true, false])
+        foreach (var left in (bool[])[true, false])
             yield return new($"{path}_{(left ? "left" : "right")}.png", painting.Width / 2, painting.Height, canvas =>
             {
                 using var picture = painting.Firing.Picture;
@@ -79,7 +79,7 @@ sealed class RoomBook : IClayBook, IRecipeBook
 
     static Painting Paint(string name, Model model, House house, string layer, float foot, float height)
     {
-        float width = 2 * MathF.Ceiling(house.Cells * 25 + Beside);
+        var width = 2 * MathF.Ceiling(house.Cells * 25 + Beside);
         height = MathF.Ceiling(height);
         var near = new Vector3(house.Cells * FloorView.Cell, 0, house.Cells * FloorView.Cell);
         var view = FloorView.View(Fine, width / 2 * Fine, (height + foot) * Fine, near);

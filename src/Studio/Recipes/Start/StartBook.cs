@@ -104,7 +104,7 @@ sealed class StartBook : IClayBook, IRecipeBook
     internal static void Flight(SKCanvas canvas)
     {
         var size = WingsUp.Size;
-        float scale = 205f / Math.Max(size.Width, size.Height);
+        var scale = 205f / Math.Max(size.Width, size.Height);
         Lay(canvas, WingsUp, SKRect.Create(-size.Width * scale / 2, -size.Height * scale / 2, size.Width * scale, size.Height * scale));
     }
 

@@ -38,7 +38,7 @@ sealed class Balloons : IRecipeBook
         var cloud = Shape.Box(22, 22, Width - 44, Height - 44, 60);
         void Lobes(float from, float to, int count, Func<float, SKPoint> place, float radius)
         {
-            for (int i = 0; i < count; i++)
+            for (var i = 0; i < count; i++)
             {
                 var at = place(from + (to - from) * i / (count - 1));
                 cloud = cloud.Plus(Shape.Circle(at.X, at.Y, radius + i % 2 * 6));

@@ -19,11 +19,11 @@ sealed class BookCovers : IRecipeBook
     {
         foreach (var (kind, tone, sign, front) in new[] { ("normal", new Tone(Ink.Hex("C9543C"), Ink.Hex("8A2F22")), "1f373", (Action<SKCanvas>)RecipeBook), ("event", new Tone(Ink.Hex("5CC7A8"), Ink.Hex("2F8F78")), "1f95a", EggBook) })
         {
-            string folder = $"Stories/Performer/{kind}_story_01/sprite/{kind}_story";
+            var folder = $"Stories/Performer/{kind}_story_01/sprite/{kind}_story";
             yield return Picture($"{folder}_backcover.png", canvas => Pages(canvas, tone, sign));
-            for (int i = 0; i < Swing.Length; i++)
+            for (var i = 0; i < Swing.Length; i++)
             {
-                float angle = Swing[i];
+                var angle = Swing[i];
                 yield return Picture($"{folder}_cover_0{i + 1}.png", canvas => Turned(canvas, angle, tone, front));
             }
         }
@@ -38,7 +38,7 @@ sealed class BookCovers : IRecipeBook
         var back = Shape.Box(-8, 0, Leaf + 8, Height, 22);
         canvas.Shadow(back, 16, 18, Ink.Hex("4A2410", 0.42f));
         canvas.Fill(back, Light.Across(0, 0, Leaf, Height, tone.Main, tone.Edge));
-        for (int i = 4; i >= 0; i--)
+        for (var i = 4; i >= 0; i--)
         {
             var page = Shape.Box(0, 12 + i, Leaf - 14 + i * 2.2f, Height - 26 + i, 10);
             canvas.Fill(page, i == 0 ? Ink.Hex("FFFBF0") : i % 2 == 0 ? Ink.Hex("F6E6C8") : Ink.Hex("E6CFA6"));
@@ -49,7 +49,7 @@ sealed class BookCovers : IRecipeBook
         canvas.Line(frame, 2.4f, tone.Main.Fade(0.55f));
         canvas.Line(Shape.Box(41, 51, Leaf - 96, Height - 104, 13), 1.2f, tone.Main.Fade(0.45f));
         const float Middle = 34 + (Leaf - 82) / 2;
-        foreach (float y in (float[])[44, Height - 46]) canvas.Spark(Middle, y, 13, tone.Main.Lighter(0.1f));
+        foreach (var y in (float[])[44, Height - 46]) canvas.Spark(Middle, y, 13, tone.Main.Lighter(0.1f));
         canvas.Layer(() => canvas.Art(sign, Middle, Height - 128, 84, 76, 0, 0.2f), alpha: 0.85f);
     }
 
@@ -78,8 +78,8 @@ sealed class BookCovers : IRecipeBook
         canvas.Fill(paper, tone.Main.Lighter(0.72f));
         canvas.Inside(paper, () =>
         {
-            for (int row = 0; row < 9; row++)
-                for (int column = 0; column < 7; column++) canvas.Spark(34 + column * 66 + row % 2 * 33, 44 + row * 64, 10, tone.Main.Lighter(0.4f));
+            for (var row = 0; row < 9; row++)
+                for (var column = 0; column < 7; column++) canvas.Spark(34 + column * 66 + row % 2 * 33, 44 + row * 64, 10, tone.Main.Lighter(0.4f));
         });
     }
 

@@ -15,7 +15,7 @@ sealed class Shouts : IRecipeBook
     public IEnumerable<Recipe> Recipes() => AssetPlan.Addresses.Where(path => path.StartsWith("Stories/Onomatopoeia/") && path.EndsWith(".png")).Select(path =>
     {
         int[] numbers = [.. Path.GetFileNameWithoutExtension(path).Split('_').Skip(1).Select(number => int.Parse(number, CultureInfo.InvariantCulture))];
-        int frame = numbers.Length > 1 ? numbers[1] - 1 : 0;
+        var frame = numbers.Length > 1 ? numbers[1] - 1 : 0;
         return new Recipe(path, Width, Height, canvas => Paint(canvas, numbers[0], frame)) { PixelsPerUnit = 1.5f };
     });
 
@@ -45,7 +45,7 @@ sealed class Shouts : IRecipeBook
             case 11: Word(canvas, "たすけて〜", 60, Tone.Red, frame, arch: 12); break;
             case 12:
                 Word(canvas, "うわーん", 72, Sky, frame, arch: 16);
-                for (int i = 0; i < 4; i++) canvas.Art("1f4a6", i % 2 == 0 ? 28 : 272, 60 + (i * 46 + frame * 14) % 110, 40, 0, i % 2 == 0 ? -30 : 30, 0.1f);
+                for (var i = 0; i < 4; i++) canvas.Art("1f4a6", i % 2 == 0 ? 28 : 272, 60 + (i * 46 + frame * 14) % 110, 40, 0, i % 2 == 0 ? -30 : 30, 0.1f);
                 break;
         }
     }
@@ -54,12 +54,12 @@ sealed class Shouts : IRecipeBook
     static void Word(SKCanvas canvas, string word, float size, Tone tone, int frame, float arch = 0, bool rays = false)
     {
         if (rays)
-            for (int i = 0; i < 9; i++)
+            for (var i = 0; i < 9; i++)
                 canvas.At(150, 110, 1, i * 40 + 20, () => canvas.Fill(Shape.Svg($"M-7 -90 L0 -107 L7 -90 L2 -72 L-2 -72 Z"), tone.Main.Lighter(0.3f)));
         var letters = word.EnumerateRunes().Select(rune => rune.ToString()).ToList();
         float pitch = size * 0.9f, left = 150 - pitch * (letters.Count - 1) / 2;
         foreach (var (outline, width) in new[] { (tone.Edge, size * 0.15f), (Ink.White, size * 0.09f), (Ink.White, 0) })
-            for (int i = 0; i < letters.Count; i++)
+            for (var i = 0; i < letters.Count; i++)
             {
                 float unrest = frame * 1.9f + i * 2.3f, from = letters.Count < 2 ? 0 : i / (letters.Count - 1f) * 2 - 1;
                 canvas.At(left + i * pitch + 2.5f * MathF.Sin(unrest), 110 + arch * (from * from - 0.5f) * 2 + 4 * MathF.Cos(unrest * 1.3f), 1, from * arch * 0.7f + 5 * MathF.Sin(unrest * 0.8f), () =>
@@ -83,7 +83,7 @@ sealed class Shouts : IRecipeBook
     /// <summary>Lines that fall from above.</summary>
     static void Gloom(SKCanvas canvas, int frame)
     {
-        for (int i = 0; i < 7; i++)
+        for (var i = 0; i < 7; i++)
         {
             float x = 36 + i * 38, long1 = 44 + (i * 53 + frame * 17) % 46;
             canvas.Fill(Shape.Box(x, 2, 7, long1, 3.5f), Light.Down(2, 2 + long1, Purple.Main, Purple.Main.Fade(0)));
@@ -93,8 +93,8 @@ sealed class Shouts : IRecipeBook
     /// <summary>A rice ball that vanishes in four bites, with as many words to each.</summary>
     static void Bite(SKCanvas canvas, int frame)
     {
-        int bites = Math.Min(4, (frame + 1) / 4);
-        bool isFresh = frame < 4 || frame % 4 == 3 && frame < 16;
+        var bites = Math.Min(4, (frame + 1) / 4);
+        var isFresh = frame < 4 || frame % 4 == 3 && frame < 16;
         canvas.Layer(() =>
         {
             canvas.Art("1f359", 88, 138, 150, 140, isFresh ? -7 : 0);
@@ -103,11 +103,11 @@ sealed class Shouts : IRecipeBook
             foreach (var (x, y, radius) in teeth.Take(bites))
             {
                 canvas.DrawCircle(x, y, radius * 0.8f, gone);
-                for (int i = 0; i < 8; i++) canvas.DrawCircle(x + radius * 0.7f * MathF.Cos(i * 0.785f), y + radius * 0.7f * MathF.Sin(i * 0.785f), radius * 0.36f, gone);
+                for (var i = 0; i < 8; i++) canvas.DrawCircle(x + radius * 0.7f * MathF.Cos(i * 0.785f), y + radius * 0.7f * MathF.Sin(i * 0.785f), radius * 0.36f, gone);
             }
         });
         if (bites > 0)
-            for (int i = 0; i < 6; i++) canvas.Fill(Shape.Circle(60 + i * 23, 196 + i * 31 % 14, 3.5f + i % 3), i % 3 == 0 ? Ink.Hex("4E4694") : Ink.White);
+            for (var i = 0; i < 6; i++) canvas.Fill(Shape.Circle(60 + i * 23, 196 + i * 31 % 14, 3.5f + i % 3), i % 3 == 0 ? Ink.Hex("4E4694") : Ink.White);
         canvas.At(bites == 4 ? 0 : 66, bites == 4 ? 10 : -34, bites == 4 ? 1 : 0.78f, 0, () => Word(canvas, isFresh ? "ぱくっ" : "もぐもぐ", isFresh ? 88 : 66, Tone.Orange, frame, arch: 8));
     }
 }

@@ -38,7 +38,7 @@ sealed class StoryPages : IRecipeBook
         leave(canvas);
         // The fold of the book at the left, the edges of its other pages at the right.
         canvas.Layer(() => canvas.Fill(page, Light.Across(0, 0, 90, 0, Ink.Hex("8A5A34", 0.5f), Ink.Hex("C99A6A", 0.16f), Ink.Hex("FFFFFF", 0))), mode: SKBlendMode.Multiply);
-        for (int i = 0; i < 3; i++) canvas.Fill(Shape.Box(Width - 4 - i * 5, 0, 2, Height), Ink.Hex("8A5A34", 0.22f));
+        for (var i = 0; i < 3; i++) canvas.Fill(Shape.Box(Width - 4 - i * 5, 0, 2, Height), Ink.Hex("8A5A34", 0.22f));
     }) { PixelsPerUnit = 1.5f };
 
     /// <summary>The part of the page that is painted: an uneven edge below, the page's own edges else.</summary>
@@ -47,7 +47,7 @@ sealed class StoryPages : IRecipeBook
         using var path = new SKPathBuilder();
         path.MoveTo(-40, -40);
         path.LineTo(Width + 40, -40);
-        for (float x = Width + 40; x >= -40; x -= 10)
+        for (var x = Width + 40; x >= -40; x -= 10)
             path.LineTo(x, PaintedTo + lower + 9 * MathF.Sin(x * 0.021f + lower) + 5 * MathF.Sin(x * 0.067f + 1.3f) + 2.4f * MathF.Sin(x * 0.19f + lower));
         path.Close();
         return path.Detach();
@@ -69,7 +69,7 @@ sealed class StoryPages : IRecipeBook
         canvas.Fill(floor, Light.Down(664, 960, Ink.Hex("D9A06A"), Ink.Hex("EDBF88"), Ink.Hex("F6D3A2")));
         canvas.Inside(floor, () =>
         {
-            for (int i = -9; i <= 9; i++) canvas.Line(Shape.Svg($"M{375 + i * 52} 664 L{375 + i * 104} 1004"), 2.4f, Ink.Hex("A86C3C", 0.42f));
+            for (var i = -9; i <= 9; i++) canvas.Line(Shape.Svg($"M{375 + i * 52} 664 L{375 + i * 104} 1004"), 2.4f, Ink.Hex("A86C3C", 0.42f));
         });
         canvas.Fill(Shape.Box(-40, 648, Width + 80, 18), Light.Down(648, 666, Ink.Hex("C98A56"), Ink.Hex("9A6238")));
         canvas.Layer(() => canvas.Fill(Shape.Box(-40, 666, Width + 80, 40), Light.Down(666, 706, Ink.Hex("7A4420", 0.4f), Ink.Hex("7A4420", 0))), mode: SKBlendMode.Multiply);

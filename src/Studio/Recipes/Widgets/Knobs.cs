@@ -79,7 +79,7 @@ sealed class Knobs : IRecipeBook
     static void PaintPause(SKCanvas canvas)
     {
         canvas.Knob(0, 0, 34, Tone.White, 6);
-        foreach (int side in (int[])[-1, 1])
+        foreach (var side in (int[])[-1, 1])
             canvas.FillDown(Shape.Box(side * 9 - 5.5f, -14, 11, 28, 4.5f), Ink.Hex("FF8A6A"), Tone.Coral.Main, Tone.Coral.Edge);
     }
 }

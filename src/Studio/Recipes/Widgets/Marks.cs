@@ -89,8 +89,8 @@ sealed class Marks : IRecipeBook
     {
         var white = SKColorFilter.CreateBlendMode(Ink.White, SKBlendMode.SrcIn);
         const float Step = 88;
-        for (int row = 0; row < 3; row++)
-            for (int column = 0; column < 3; column++)
+        for (var row = 0; row < 3; row++)
+            for (var column = 0; column < 3; column++)
                 if ((row + column) % 3 != 2) // a diagonal of gaps keeps it airy
                     canvas.Art(PatternFoods[(row * 2 + column) % PatternFoods.Length], Step * (column + 0.5f), Step * (row + 0.5f), 54, 54, (row - column) * 14, 0, white);
     }
@@ -106,8 +106,8 @@ sealed class Marks : IRecipeBook
     {
         const float Width = 75;
         SKPath Stripe(int index) => Shape.Box(index * Width, -20, Width, 132).Plus(Shape.Oval(index * Width + Width / 2, 112, Width / 2, 28));
-        for (int i = 0; i < 10; i++) canvas.Shadow(Stripe(i), 9, 7, Ink.Hex("7A3E14", 0.26f), 3);
-        for (int i = 0; i < 10; i++)
+        for (var i = 0; i < 10; i++) canvas.Shadow(Stripe(i), 9, 7, Ink.Hex("7A3E14", 0.26f), 3);
+        for (var i = 0; i < 10; i++)
         {
             var color = i % 2 == 0 ? Ink.Hex("F2705A") : Ink.Hex("FFF6E6");
             canvas.Fill(Stripe(i), Light.Down(0, 140, color.Darker(0.2f), color, color.Lighter(0.1f), color.Darker(0.07f)));
@@ -119,7 +119,7 @@ sealed class Marks : IRecipeBook
     static void Page(SKCanvas canvas)
     {
         canvas.Fill(Shape.Box(0, 0, 750, 1334), Light.Down(0, 1334, Ink.Hex("FFEFD4"), Ink.Hex("FBD9A6"), Ink.Hex("F2BF82")));
-        for (float x = -18.75f; x < 750; x += 75) canvas.Fill(Shape.Box(x, 0, 37.5f, 1334), Ink.White.Fade(0.14f));
+        for (var x = -18.75f; x < 750; x += 75) canvas.Fill(Shape.Box(x, 0, 37.5f, 1334), Ink.White.Fade(0.14f));
         canvas.Glow(140, 150, 420, Ink.Hex("FFFBE8"), 0.8f);
     }
 }

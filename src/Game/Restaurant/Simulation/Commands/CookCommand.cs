@@ -9,7 +9,7 @@ public sealed class CookCommand(RestaurantModel model, CharacterStaff cook, bool
     public override IEnumerable<CharacterWorkBase> Works()
     {
         RestaurantFurniture? last = null;
-        bool isPlaced = isResumed;
+        var isPlaced = isResumed;
         while (Model.IsCookingAny(cook))
         {
             if (FindStove(last) is not { } stove)

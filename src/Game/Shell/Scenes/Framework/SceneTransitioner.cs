@@ -28,7 +28,7 @@ public sealed class SceneTransitioner
     public bool NextScene(string sceneName, object? args)
     {
         if (IsSceneLoading) return false;
-        string present = screen;
+        var present = screen;
         Change(sceneName, args, scene => scene.Name == present);
         return true;
     }
