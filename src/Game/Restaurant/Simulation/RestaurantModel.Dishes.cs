@@ -63,7 +63,7 @@ public sealed partial class RestaurantModel
     {
         foreach (var mission in Missions.RestaurantMissionDatas)
             foreach (var order in mission.CookOrders)
-                if (order != except && order.Cook == cook && order is { Status: StatusType.CookingStart, Place: null }) return true;
+                if (order != except && order.Cook == cook && order is { Status: StatusType.CookingStart, Place: null, IsResting: false }) return true;
         return false;
     }
 
@@ -73,7 +73,7 @@ public sealed partial class RestaurantModel
         if (IsStartAd) return null;
         foreach (var mission in Missions.RestaurantMissionDatas)
             foreach (var order in mission.CookOrders)
-                if (order.Cook == cook && order is { Status: StatusType.CookingStart, Place: null, IsFree: true } && !order.IsCooking(Now) && FindSpot(order) is not null)
+                if (order.Cook == cook && order is { Status: StatusType.CookingStart, Place: null, IsFree: true, IsResting: false } && !order.IsCooking(Now) && FindSpot(order) is not null)
                     return order;
         return null;
     }
@@ -98,7 +98,7 @@ public sealed partial class RestaurantModel
     {
         foreach (var order in guest.Mission!.CookOrders)
         {
-            if (order is not { Status: StatusType.Eat, IsFree: true } || order.AskAgainAt == DateTime.MaxValue) continue;
+            if (order is not { Status: StatusType.Eat, IsFree: true, IsResting: false }) continue;
             if (order.Place is null) order.Put(FindSpot(order));
             if (order.Place is not null) return order;
         }
@@ -113,6 +113,8 @@ public sealed partial class RestaurantModel
         if (order.Status == StatusType.CookingStart && !await Request(order, surroundings.Server.FinishCooking))
         {
             order.Refuse(Now + AskAgain);
+            // Before its guest it would keep the place of his next dish.
+            if (order is { IsResting: true, Place.ActionType: not ActionType.Storage }) order.Put(null);
             return;
         }
         if (isCleared) return;
@@ -172,7 +174,7 @@ public sealed partial class RestaurantModel
     {
         foreach (var mission in Missions.RestaurantMissionDatas)
             foreach (var order in mission.CookOrders)
-                if (order is { Status: StatusType.CookingStart, Place: not null, IsFree: true } && order.AskAgainAt != DateTime.MaxValue && Now >= order.AskAgainAt)
+                if (order is { Status: StatusType.CookingStart, Place: not null, IsFree: true, IsResting: false } && Now >= order.AskAgainAt)
                     FinishCooking(order).Forget();
                 else if (order is { Status: StatusType.CookingFinish, Place: null, IsFree: true }) Resume(order);
     }
