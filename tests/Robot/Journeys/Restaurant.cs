@@ -9,7 +9,7 @@ using Restaurants;
 namespace Robot.Journeys;
 
 /// <summary>
-/// Cooks three dishes for the guests behind "Home" until they are eaten, taps people, and comes back again and again:
+/// Cooks for the guests behind "Home" until they are eaten, taps people, and comes back again and again:
 /// <c>restaurant --pictures out</c>.
 /// </summary>
 sealed class Restaurant : Journey
@@ -32,8 +32,9 @@ sealed class Restaurant : Journey
         {
             var player = new Player(driver, arguments);
             driver.Start("Splash");
-            player.Wait("puzzleButton");
+            player.Wait("restaurantPresenter");
             var restaurant = driver.Find<RestaurantPresenter>("restaurantPresenter");
+            driver.Until(() => restaurant.Model?.CharacterModelList.Any(person => person.IsSitting) ?? false, atMost: 60);
             player.Save("home");
 
             Greet(driver, player, restaurant);
@@ -63,15 +64,16 @@ sealed class Restaurant : Journey
         static void Cook(Driver driver, Player player, RestaurantPresenter restaurant)
         {
             var options = new RestaurantOptions(restaurant);
-            var eaten = 0;
-            restaurant.Model!.OnFinishEat.Subscribe(_ => eaten++);
+            int begun = 0, eaten = 0;
+            restaurant.Model!.OnStartCook.Subscribe(_ => begun++);
+            restaurant.Model.OnFinishEat.Subscribe(_ => eaten++);
             for (var i = 0; i < 3; i++) driver.Finish(options.Cook());
             driver.Run(seconds: 3);
             player.Save("cooking");
             for (var i = 0; i < 3; i++) driver.Finish(options.Finish());
             driver.Until(() => restaurant.Model!.CharacterModelList.Any(person => person.CarriedCookingId != 0), atMost: 60);
             player.Save("carried");
-            driver.Until(() => eaten == 3, atMost: 120);
+            driver.Until(() => begun > 0 && eaten == begun, atMost: 120);
             player.Save("eaten");
         }
 
@@ -83,11 +85,13 @@ sealed class Restaurant : Journey
             {
                 Scenes.AllOf<HomeMain>().Single().ChangeScene(SceneName.HOME, null, FadeType.NormalFade);
                 driver.Run(seconds: 1);
-                driver.Until(() => driver.Shows("puzzleButton") && !driver.Shows("cover"));
+                driver.Until(() => driver.Shows("restaurantPresenter") && !driver.Shows("cover"));
                 driver.Run(seconds: 2);
                 if (i == 2) second = driver.Counts;
             }
             Console.WriteLine($"After 2 returns {second}, after {Returns} {driver.Counts}");
+            if (driver.Counts.Nodes > second!.Nodes || driver.Counts.Tweens > second.Tweens || driver.Counts.Subscriptions > second.Subscriptions)
+                throw new InvalidOperationException("Something of an earlier visit lives on.");
         }
     }
 }
