@@ -1,0 +1,105 @@
+using App;
+using Database;
+using Homes;
+using Networks;
+using Utility;
+
+namespace Robot.Journeys;
+
+/// <summary>
+/// What a player collects: the present box from empty to full and back, the rewards for stars with a new partner, and the exchange
+/// before and after the last stage: <c>rewards --pictures out</c>.
+/// </summary>
+sealed class Rewards : Journey
+{
+    static MemoryDatabase database = null!;
+    static DateTime now;
+
+    public override Journey? AfterRestart => new Presents();
+
+    public override void Run(Driver driver, Arguments arguments)
+    {
+        var player = new Player(driver, arguments);
+        new Start().Run(driver, new([]));
+        (database, now) = (DatabaseManager.Instance.Current, UtilDateTime.Now);
+        player.Press("menuButton", "メニュー");
+        player.Press("プレゼント", "1 / 1");
+        player.Save("first-present");
+        player.Press("okButton", "受け取り完了");
+        player.Press("OK", "プレゼントはありません");
+        player.Save("empty-box");
+        player.Press("cornerButton", "puzzleButton");
+        Expect(!driver.Shows("menuButtonBadge"), "The last present is taken, but the menu is still marked.");
+    }
+
+    static void Expect(bool isTrue, string fault)
+    {
+        if (!isTrue) throw new InvalidOperationException(fault);
+    }
+
+    sealed class Presents : Journey
+    {
+        public override void Prepare(string dataFolder) => ChangeDocument(dataFolder, player =>
+        {
+            Collector.FillBox(player, now);
+            player.State.SuUserParam!.Star = Collector.Stars;
+        });
+
+        public override void Run(Driver driver, Arguments arguments)
+        {
+            var player = new Player(driver, arguments);
+            driver.Start("Splash");
+            player.Wait("menuButtonBadge");
+            player.Press("menuButton", "メニュー");
+            player.Save("menu");
+            player.Press("プレゼント", "1 / 3");
+            player.Save("box");
+            player.Press("nextButton", "2 / 3");
+            player.Press("nextButton", "3 / 3");
+            player.Save("last-page");
+            player.Press("sortButton", "古い順");
+            player.Save("oldest-first");
+            player.Press("sortButton", "新しい順");
+            player.Press("selectItemButton", "受け取り完了");
+            player.Save("taken");
+            player.Press("OK", "1 / 3");
+            player.Press("okButton");
+            driver.Run(seconds: 0.25f);
+            player.Save("page-hops-off", rest: 0);
+            player.Wait("受け取り期限切れ");
+            player.Save("expired");
+            player.Press("OK", "受け取り上限");
+            player.Save("refused");
+            player.Press("OK", "受け取り完了");
+            player.Press("OK", "1 / 2");
+            player.Press("cornerButton", "puzzleButton");
+            player.Save("home-with-presents");
+            var medals = UserDataCache.Instance.UserData.FindUserRestaurant(2)!.Fund;
+            Expect(medals > 0 && driver.Find<Text>("coinText").Value == medals.ToStringThousandSeparator(), "The medals have not reached the header.");
+            TakeStars(driver, player);
+        }
+
+        static void TakeStars(Driver driver, Player player)
+        {
+            player.Press("menuButton", "メニュー");
+            player.Press("スターボーナス", "getActiveButton");
+            player.Save("stars");
+            player.Press("getActiveButton");
+            driver.Run(seconds: 0.25f);
+            player.Save("stars-hop-off", rest: 0);
+            player.Save("stars-taken");
+            Expect(!driver.Find<CustomButton>("getActiveButton").Interactable, "Three rewards are taken, but more can be had.");
+            player.Press("cornerButton", "puzzleButton");
+            player.Press("puzzleButton", "スタート");
+            player.Press("charaSelectButton", "決定");
+            driver.Run(seconds: 1);
+            driver.Tap(driver.Find("ペロウィンド").ScreenRect.Center);
+            player.Save("new-partner");
+            player.Press("okButton", "スタート");
+            player.Press("startButton");
+            driver.Until(() => Scenes.AllOf<Puzzles.PuzzleMain>().Any(main => main.Options is not null));
+            player.Save("plays-with-new-partner", rest: 4);
+            Expect(UserDataCache.Instance.UserData.SuUserParam!.CharacterId == 100030001, "The new partner does not play.");
+        }
+    }
+}
