@@ -166,7 +166,7 @@ public sealed class StageStartDialog : CountryDialogBase
             stock: Player.SuItem?.FirstOrDefault(item => item.ItemId == itemId)?.Quantity ?? 0,
             price: Masters.ShopItemMasterTable.FindByShopItemIdAndType(shopId, (int)Shops.ProductType.Direct)?.Price ?? 0,
             ITEM_LIMIT_COUNT, imageLoader,
-            buy: CommonDialogHelper.Preparing);
+            buy: () => Shops.ItemBuyDialog.Ask(itemId));
     }
 
     async Task StartStage()
