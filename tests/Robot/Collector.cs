@@ -11,7 +11,6 @@ namespace Robot;
 static class Collector
 {
     public const int Presents = 250;
-    public const int Stars = 30;
     public const int Medals = 12_345;
 
     /// <summary>More than two of them cannot be had.</summary>
@@ -48,7 +47,13 @@ static class Collector
         {
             CountryId = stage.CountryId, StageId = stage.StageId, HighScore = 5000, IsClearStar1 = 1,
         })];
-        state.SuRestaurant = Array.ConvertAll(state.SuRestaurant!, restaurant => restaurant with { Fund = Medals });
+        state.SuRestaurant =
+        [
+            .. from restaurant in database.RestaurantMasterTable.All
+               where restaurant.CountryId != Common.TutorialCountry
+               group restaurant.Level by restaurant.CountryId into levels
+               select new UserRestaurant { CountryId = levels.Key, CountryLevel = levels.Max(), Fund = Medals },
+        ];
     }
 
     static UserPresent Present(int id, DateTime now)

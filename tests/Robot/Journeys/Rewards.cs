@@ -1,6 +1,6 @@
 using App;
 using Database;
-using Homes;
+using Exchanges;
 using Networks;
 using Utility;
 
@@ -30,6 +30,22 @@ sealed class Rewards : Journey
         player.Save("empty-box");
         player.Press("cornerButton", "puzzleButton");
         Expect(!driver.Shows("menuButtonBadge"), "The last present is taken, but the menu is still marked.");
+        player.Press("menuButton", "メニュー");
+        player.Press("交換所", "notFoundPreviewObject");
+        player.Save("exchange-locked");
+        Touch(driver, "衣装");
+        player.Save("costumes-locked");
+        Touch(driver, "イベント");
+        player.Save("events");
+        player.Press("homeButton", "puzzleButton");
+    }
+
+    /// <summary>Taps a text that lies on its button without being part of it.</summary>
+    static void Touch(Driver driver, string text)
+    {
+        driver.Until(() => driver.Shows(text));
+        driver.Run(seconds: 1);
+        driver.Tap(driver.Find(text).ScreenRect.Center);
     }
 
     static void Expect(bool isTrue, string fault)
@@ -39,10 +55,12 @@ sealed class Rewards : Journey
 
     sealed class Presents : Journey
     {
+        public override Journey? AfterRestart => new Exchange();
+
         public override void Prepare(string dataFolder) => ChangeDocument(dataFolder, player =>
         {
             Collector.FillBox(player, now);
-            player.State.SuUserParam!.Star = Collector.Stars;
+            player.State.SuUserParam!.Star = 30;
         });
 
         public override void Run(Driver driver, Arguments arguments)
@@ -92,14 +110,72 @@ sealed class Rewards : Journey
             player.Press("cornerButton", "puzzleButton");
             player.Press("puzzleButton", "スタート");
             player.Press("charaSelectButton", "決定");
-            driver.Run(seconds: 1);
-            driver.Tap(driver.Find("ペロウィンド").ScreenRect.Center);
+            Touch(driver, "ペロウィンド");
             player.Save("new-partner");
             player.Press("okButton", "スタート");
             player.Press("startButton");
             driver.Until(() => Scenes.AllOf<Puzzles.PuzzleMain>().Any(main => main.Options is not null));
             player.Save("plays-with-new-partner", rest: 4);
             Expect(UserDataCache.Instance.UserData.SuUserParam!.CharacterId == 100030001, "The new partner does not play.");
+        }
+    }
+
+    /// <summary>Medals of two countries become cookies, and those a costume, twice in one visit.</summary>
+    sealed class Exchange : Journey
+    {
+        public override void Prepare(string dataFolder) => ChangeDocument(dataFolder, player => Collector.ClearEverything(player, database));
+
+        public override void Run(Driver driver, Arguments arguments)
+        {
+            var player = new Player(driver, arguments);
+            driver.Start("Splash");
+            player.Press("menuButton", "メニュー");
+            player.Press("交換所", "moneyRateText");
+            player.Save("medals");
+            Type(driver, 0, "70");
+            Type(driver, 1, "99");
+            player.Save("typed");
+            player.Press("tokenExchangeButton", "交換確認");
+            player.Save("confirm-tokens");
+            player.Press("okButton", "交換完了");
+            player.Save("tokens-have-come");
+            player.Press("closeButton", "tokenExchangeButton");
+            player.Save("medals-after");
+            Touch(driver, "衣装");
+            player.Wait("characterScrollerController");
+            player.Save("persons");
+            player.Press("ミミル", "selectName");
+            player.Save("offers");
+            foreach (var costume in (string[])["きいろい レインコート", "ヒント"])
+            {
+                player.Press(costume, "必要なクッキー");
+                player.Save("confirm-offer");
+                player.Press("exchangeButton", "交換完了");
+                player.Save("offer-taken");
+                player.Press("closeButton", "selectName");
+            }
+            player.Save("offers-after");
+            player.Press("しましま シャツ", "必要なクッキー");
+            player.Save("too-dear");
+            player.Press("exchangeButton", "クッキー不足");
+            player.Press("OK", "selectName");
+            driver.Run(seconds: 1);
+            driver.Key("Escape");
+            player.Wait("characterScrollerController");
+            driver.Run(seconds: 1);
+            driver.Key("Escape");
+            player.Wait("puzzleButton");
+            player.Save("home-after");
+            var medals = UserDataCache.Instance.UserData.FindUserRestaurant(2)!.Fund;
+            Expect(medals == Collector.Medals - 7000, $"The restaurant should have paid for 70 cookies, but has {medals} medals left.");
+            Expect(driver.Find<Text>("coinText").Value == medals.ToStringThousandSeparator(), "The header at home does not agree.");
+        }
+
+        static void Type(Driver driver, int row, string count)
+        {
+            driver.Tap(Scenes.AllOf<ExchangeTokenScrollerCellView>().ElementAt(row).Node.Find("inputField")!.ScreenRect.Center);
+            driver.Type(count);
+            driver.Run(seconds: 0.3f);
         }
     }
 }
