@@ -105,6 +105,7 @@ sealed class Rewards : Journey
             player.Press("getActiveButton");
             driver.Run(seconds: 0.25f);
             player.Save("stars-hop-off", rest: 0);
+            player.Save("stars-close-up", rest: 0.2f);
             player.Save("stars-taken");
             Expect(!driver.Find<CustomButton>("getActiveButton").Interactable, "Three rewards are taken, but more can be had.");
             player.Press("cornerButton", "puzzleButton");

@@ -19,7 +19,8 @@ public sealed class StarRewardDialog : DialogBase
         var dialog = await DialogManager.Instance.ShowDialog<StarRewardDialog>("Home/Prefabs/Dialog/StarRewardDialog", dialog =>
         {
             dialog.getStarText.Value = UserDataCache.Instance.UserData.SuUserParam!.Star.ToStringThousandSeparator();
-            dialog.SetAcquired(acquired);
+            dialog.scrollViewController.SetRewardViewData(acquired);
+            dialog.ShowState();
         });
         return dialog.scrollViewController.HasReached;
     }
@@ -44,13 +45,12 @@ public sealed class StarRewardDialog : DialogBase
         await repository.ApiStarReceive();
         if (repository.IsError()) return;
         SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_STAR);
-        await scrollViewController.HopOff(repository.Action.Star);
-        SetAcquired(repository.Action.Star);
+        await scrollViewController.Receive(repository.Action.Star);
+        ShowState();
     }
 
-    void SetAcquired(int acquiredStar)
+    void ShowState()
     {
-        scrollViewController.SetRewardViewData(acquiredStar);
         getActiveButton.Interactable = scrollViewController.HasReached;
         scrollView.Visible = scrollViewController.HasRewards;
         zeroObject.Visible = !scrollViewController.HasRewards;

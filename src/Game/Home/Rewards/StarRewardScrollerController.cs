@@ -23,7 +23,14 @@ public sealed class StarRewardScrollerController : ScrollerControllerBase<StarRe
         Initialize();
     }
 
-    public Task HopOff(int acquiredStar) => HopOff(index => rewards[index].Star <= acquiredStar);
+    /// <summary>What has just been received hops off, and the rest moves up.</summary>
+    public async Task Receive(int acquiredStar)
+    {
+        var received = rewards.Count(reward => reward.Star <= acquiredStar);
+        await HopOff(index => index < received);
+        SetRewardViewData(acquiredStar);
+        CloseUp(received);
+    }
 
     protected override int GetNumberOfCells() => rewards.Length;
 

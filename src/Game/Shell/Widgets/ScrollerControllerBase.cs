@@ -9,6 +9,7 @@ public abstract class ScrollerControllerBase<TRow> : Component, IListSource wher
     const float HopHeight = 26;
     const float HopSeconds = 0.14f;
     const float HopInterval = 0.05f;
+    const float CloseUpSeconds = 0.3f;
 
     [Wired] Template<TRow> row = null!;
 
@@ -48,6 +49,15 @@ public abstract class ScrollerControllerBase<TRow> : Component, IListSource wher
             start += HopInterval;
         }
         if (last is not null) await Wait.For(last);
+    }
+
+    /// <summary>The list, shown anew without its first rows, moves up into their places.</summary>
+    protected void CloseUp(int rows)
+    {
+        var content = Scroller.Content;
+        var place = content.Position;
+        content.Position = place - new Vector2(0, Math.Min(rows * (CellSize + Scroller.Spacing), Scroller.Node.Size.Y));
+        content.MoveTo(place, CloseUpSeconds, Ease.OutCubic);
     }
 
     int IListSource.Count(ListView list) => GetNumberOfCells();
