@@ -170,6 +170,26 @@ sealed class Rewards : Journey
             var medals = UserDataCache.Instance.UserData.FindUserRestaurant(2)!.Fund;
             Expect(medals == Collector.Medals - 7000, $"The restaurant should have paid for 70 cookies, but has {medals} medals left.");
             Expect(driver.Find<Text>("coinText").Value == medals.ToStringThousandSeparator(), "The header at home does not agree.");
+            var line = Player.TakeLine();
+            Rounds.Repeat(driver, "Home and exchange", int.Parse(arguments.Values.GetValueOrDefault("times", "3")), () => LookAround(driver, player, line));
+        }
+
+        /// <summary>Each tab asks once, and rests while nothing happens.</summary>
+        static void LookAround(Driver driver, Player player, Line line)
+        {
+            line.Sent.Clear();
+            player.Press("menuButton", "メニュー");
+            player.Press("交換所", "moneyRateText");
+            driver.Run(seconds: 2);
+            Rounds.CheckQuiet(driver, "the medals");
+            Touch(driver, "衣装");
+            driver.Run(seconds: 2);
+            Rounds.CheckQuiet(driver, "the costumes");
+            Touch(driver, "イベント");
+            driver.Run(seconds: 2);
+            Rounds.CheckQuiet(driver, "the events");
+            Expect(line.Sent.SequenceEqual(["exchange/token_list", "exchange/item_list", "exchange/event_item_list"]), $"Asked: {string.Join(", ", line.Sent)}.");
+            player.Press("homeButton", "puzzleButton");
         }
 
         static void Type(Driver driver, int row, string count)

@@ -1,17 +1,23 @@
 using Apis.User;
 using App;
 using Database;
+using Exchanges;
 using Rules;
 using Server.Storage;
 using Utility;
 
-namespace Robot;
+namespace Robot.Journeys;
 
-/// <summary>Makes a player out of a new one who has played for months.</summary>
-static class Collector
+/// <summary>
+/// Turns the player of a profile into one who has cleared everything, with medals, cookies and a full present box, so that a person
+/// can see the screens of that time: <c>collector FOLDER</c>, between two starts of the program with <c>--profile FOLDER</c>.
+/// </summary>
+sealed class Collector : Journey
 {
-    public const int Presents = 250;
     public const int Medals = 12_345;
+
+    const int Presents = 250;
+    const int Cookies = 200;
 
     /// <summary>More than two of them cannot be had.</summary>
     const int Hints = 997;
@@ -23,12 +29,24 @@ static class Collector
         (ObjectType.Item, Common.ITEM_SWAP_ID, 2, "ログインボーナス"),
         (ObjectType.Food, 10100001, 5, "サブスクリプションのお届け"),
         (ObjectType.Fund, 2, 150, "サブスクリプションのお届け"),
-        (ObjectType.Token, 10000001, 1, "所持上限を超えた報酬"),
+        (ObjectType.Token, ExchangeDefine.EXCHANGE_BASE_TOKEN_ID, 1, "所持上限を超えた報酬"),
         (ObjectType.Item, Common.ITEM_HINT_ID, 3, "所持上限を超えた報酬"),
         (ObjectType.Costume, 10001030001, 1, "ログインボーナス"),
         (ObjectType.Item, Common.ITEM_PELLOWIND_ID, 1, "サブスクリプションのお届け"),
         (ObjectType.Food, 10200001, 3, "ログインボーナス"),
     ];
+
+    public override void Run(Driver driver, Arguments arguments)
+    {
+        if (arguments.Words is not [var profile]) throw new ArgumentException("Expected the folder of a profile.");
+        new Start().Run(driver, new([]));
+        ChangeDocument(Path.Combine(profile, "server"), player =>
+        {
+            FillBox(player, DateTime.UtcNow.AddHours(9));
+            ClearEverything(player, DatabaseManager.Instance.Current);
+            player.State.SuToken = [new() { TokenId = ExchangeDefine.EXCHANGE_BASE_TOKEN_ID, Quantity = Cookies }];
+        });
+    }
 
     /// <summary>A present box that nobody has opened: a tenth has expired, another tenth does not fit.</summary>
     public static void FillBox(PlayerDocument player, DateTime now)
