@@ -7,6 +7,8 @@ namespace Shops;
 /// <summary>One row of goods: what the player gets, and what it costs.</summary>
 public abstract class ShopListView : ListRow
 {
+    static readonly Color SaleColor = Color.Parse("#FFD9B1");
+
     [Wired] ItemIcon itemIcon = null!;
     [Wired] Text itemNameText = null!;
     [Wired] Text priceText = null!;
@@ -20,9 +22,6 @@ public abstract class ShopListView : ListRow
     ShopScrollerController? list;
     ShopInfo? shopInfo;
 
-    [Setting] public Sprite? UsualCard { get; set; }
-    [Setting] public Sprite? SaleCard { get; set; }
-
     public void SetData(ShopInfo shopInfo, ShopScrollerController list)
     {
         (this.shopInfo, this.list) = (shopInfo, list);
@@ -30,7 +29,7 @@ public abstract class ShopListView : ListRow
         itemNameText.Value = shopInfo.ItemName ?? "";
         priceText.Value = WritePrice(shopInfo.Price);
         newIcon.Visible = shopInfo.IsNew;
-        Get<Image>()!.Sprite = shopInfo.IsSale ? SaleCard : UsualCard;
+        Get<Image>()!.Color = shopInfo.IsSale ? SaleColor : Color.White;
         saleLimitObject.Visible = shopInfo.IsSale && ShopInfo.IsNear(shopInfo.EndAt);
         saleLimitText.Value = string.Format(StringDefine.Shop.SHOP_SALE_LIMIT_DATE, UtilDateTime.GetChangeDateFormatRemoveYear(shopInfo.EndAt));
         ShowDetails(shopInfo);
