@@ -11,7 +11,9 @@ namespace Homes;
 public sealed class HomeMain : SceneCustomBase
 {
     [Wired] HomePresenter homePresenter = null!;
+    [Wired] LoginBonusManager loginBonusManager = null!;
 
+    readonly Subject<Unit> backKey = new();
     RestaurantMain? restaurantMain;
     HomeData? homeData;
     bool isActiveUI = true;
@@ -22,6 +24,7 @@ public sealed class HomeMain : SceneCustomBase
         restaurantMain = await LoadRestaurant();
         homeData = await homePresenter.Initialize();
         PlayBGM();
+        if (homeData.LoginBonus is not null) await PrepareLoginBonus(homeData);
         if (restaurantMain is not null) await restaurantMain.PermanentSceneLoading();
     }
 
@@ -49,6 +52,7 @@ public sealed class HomeMain : SceneCustomBase
             ChangeActiveUI();
             return;
         }
+        backKey.OnNext(Unit.Default);
         Quit().Forget();
     }
 
@@ -87,17 +91,34 @@ public sealed class HomeMain : SceneCustomBase
     /// </summary>
     async Task Tell()
     {
-        Func<Task>[] steps = [ShowInformation, ShowFanClubCancel, homePresenter.ShowAddedStages];
+        Func<Task>[] steps = [ShowLoginBonus, ShowInformation, ShowFanClubCancel, homePresenter.ShowAddedStages];
         foreach (var step in steps) await step();
     }
 
-    /// <summary>The notices come with the first visit of a day.</summary>
-    async Task ShowInformation()
+    /// <summary>The cards are built behind the loading cover, or a quick player is gone before they come.</summary>
+    async Task PrepareLoginBonus(HomeData data)
+    {
+        await loginBonusManager.Initialize(data.LoginBonus!);
+        UtilPreferences.Instance.SetString(PreferencesDefine.NEXT_LOGIN_BONUS_DATE, data.NextLoginBonusDate ?? "");
+    }
+
+    /// <summary>The restaurant rests while the cards cover it. Whatever leads away from home lets it rest on.</summary>
+    async Task ShowLoginBonus()
     {
         if (homeData is not { LoginBonus: not null }) return;
-        UtilPreferences.Instance.SetString(PreferencesDefine.NEXT_LOGIN_BONUS_DATE, homeData.NextLoginBonusDate ?? "");
-        await HomePresenter.ShowInformation();
+        restaurantMain.OrNull()?.Pause(true);
+        try
+        {
+            await loginBonusManager.Play(backKey);
+        }
+        finally
+        {
+            if (this.Exists()) restaurantMain.OrNull()?.Pause(false);
+        }
     }
+
+    /// <summary>The notices come with the first visit of a day.</summary>
+    Task ShowInformation() => homeData is { LoginBonus: not null } ? HomePresenter.ShowInformation() : Task.CompletedTask;
 
     /// <summary>Tells once that the fan club has lapsed.</summary>
     static async Task ShowFanClubCancel()
