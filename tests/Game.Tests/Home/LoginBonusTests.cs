@@ -69,7 +69,7 @@ public sealed class LoginBonusTests : HomeTest
         Driver.Run(seconds: 1);
         Assert.Equal("11", Shown);
 
-        Driver.Tap(new(0, 0));
+        Driver.Tap(System.Numerics.Vector2.Zero);
         Driver.Until(() => Dialogs.CurrentShowDialog is WebViewDialog);
         Assert.Equal(0, CardCount);
         Press("closeButton");
@@ -78,7 +78,7 @@ public sealed class LoginBonusTests : HomeTest
         Server["home"] = () => ScriptedServer.Good(new HomeResponse { Action = new() });
         SceneCustomBase.Go(SceneName.HOME).Forget();
         Driver.Run(seconds: 4);
-        Assert.Equal(("Home", false, null), (Screen, Dialogs.IsOpen, Shown));
+        Assert.Equal(("Home", false, null), (SceneCustomBase.Present, Dialogs.IsOpen, Shown));
         Assert.Contains("\"is_login_bonus\":0", Server.Requests[^1].Body);
     }
 
