@@ -120,15 +120,16 @@ public sealed class HomeMain : SceneCustomBase
     /// <summary>The notices come with the first visit of a day.</summary>
     Task ShowInformation() => homeData is { LoginBonus: not null } ? HomePresenter.ShowInformation() : Task.CompletedTask;
 
-    /// <summary>Tells once that the fan club has lapsed.</summary>
+    /// <summary>Tells that the fan club has lapsed, until the player has answered.</summary>
     static async Task ShowFanClubCancel()
     {
         var preferences = UtilPreferences.Instance;
         if (!preferences.GetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, false)) return;
-        preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, false);
-        if (await DialogManager.Instance.ShowCommonDialog(
+        var isAccepted = await DialogManager.Instance.ShowCommonDialog(
             StringDefine.FanClub.DIALOG_TITLE_EXPIRATION, StringDefine.FanClub.DIALOG_MESSAGE_EXPIRATION,
-            StringDefine.Home.DIALOG_BUTTON_OK_FAN_CLUB, StringDefine.Home.DIALOG_BUTTON_CANCEL_FAN_CLUB)) await Go(SceneName.FAN_CLUB);
+            StringDefine.Home.DIALOG_BUTTON_OK_FAN_CLUB, StringDefine.Home.DIALOG_BUTTON_CANCEL_FAN_CLUB);
+        preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, false);
+        if (isAccepted) await Go(SceneName.FAN_CLUB);
     }
 
     static async Task Quit()
