@@ -1,3 +1,4 @@
+using Apis.User;
 using App;
 using Networks;
 using Utility;
@@ -10,6 +11,9 @@ namespace Robot.Journeys;
 /// </summary>
 sealed class Players : Journey
 {
+    static readonly long[] Costumes =
+        [10002010002, 10002010003, 10002010101, 10001010101, 10001020001, 10004020001, 10005020001, 10006030001, 10007020001, 10008030001];
+
     /// <summary>The first player's id and password, as that player would write them down.</summary>
     static string id = "", password = "";
 
@@ -132,6 +136,24 @@ sealed class Players : Journey
         Leave(driver, player);
     }
 
+    /// <summary>Puts the kimono on the cook of Japan.</summary>
+    static void Dress(Driver driver, Player player)
+    {
+        Open(player, "着せ替え", "トヴリク");
+        player.Save("people");
+        player.Press("トヴリク", "シェフ");
+        player.Save("wardrobe");
+        player.Press("あいいろの きもの");
+        player.Save("worn");
+        driver.Key("Escape");
+        driver.Run(seconds: 0.9f);
+        player.Press("コルモ", "costumeJobCellViewList");
+        player.Save("wardrobe-other");
+        driver.Key("Escape");
+        Leave(driver, player);
+        player.Save("worn-at-home", rest: 4);
+    }
+
     /// <summary>Films how each card comes, and keeps its look at rest.</summary>
     static void SaveCards(Driver driver, Player player)
     {
@@ -178,11 +200,15 @@ sealed class Players : Journey
     {
         public override Journey? AfterRestart => new Arrival();
 
+        /// <summary>Costumes are won late in the game.</summary>
+        public override void Prepare(string dataFolder) => ChangeDocument(dataFolder, document => document.Costumes =
+            [.. Costumes.Select(id => new UserCostume { CostumeId = id, PersonId = (int)(id / 1000000 % 10000) })]);
+
         public override void Run(Driver driver, Arguments arguments)
         {
             var player = new Player(driver, arguments);
             driver.Start("Splash");
-            player.Press("tapStartButton", "puzzleButton");
+            player.Wait("puzzleButton");
             Open(player, "フレンド", "friendCountText");
             PressTab(driver, 1);
             player.Save("newcomer-asks");
@@ -190,6 +216,7 @@ sealed class Players : Journey
             player.Press("okButton", "承認しました");
             player.Press("OK");
             Leave(driver, player);
+            Dress(driver, player);
 
             Open(player, "オプション", "効果音");
             player.Press("takeOverButton", "引継ぎ");
@@ -213,7 +240,7 @@ sealed class Players : Journey
         {
             var player = new Player(driver, arguments);
             driver.Start("Splash");
-            player.Press("tapStartButton", "puzzleButton");
+            player.Wait("puzzleButton");
             Open(player, "オプション", "効果音");
             player.Press("takeOverButton", "引継ぎを行う");
             player.Press("takeOverInputButton", "詳細確認");
@@ -231,10 +258,10 @@ sealed class Players : Journey
             player.Save("take-over-typed");
             player.Press("takeOverButton", "引継ぎ成功");
             player.Save("take-over-done");
-            player.Press("OK", "tapStartButton");
-            Require(Id == id, "The title does not know the new id.");
-            player.Press("tapStartButton", "puzzleButton");
-            Require(UserDataCache.Instance.UserData.GcUser?.Name == "きなこもち", "Another account has come.");
+            player.Press("OK");
+            driver.Until(() => !driver.Shows("puzzleButton"));
+            player.Wait("puzzleButton");
+            Require(Id == id && UserDataCache.Instance.UserData.GcUser?.Name == "きなこもち", "Another account has come.");
         }
     }
 
@@ -245,7 +272,7 @@ sealed class Players : Journey
         {
             var player = new Player(driver, arguments);
             driver.Start("Splash");
-            player.Press("tapStartButton", "puzzleButton");
+            player.Wait("puzzleButton");
             Require(UserDataCache.Instance.UserData.GcUser?.Name == "きなこもち", "The account is gone.");
         }
     }
