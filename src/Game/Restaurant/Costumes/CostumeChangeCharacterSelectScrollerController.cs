@@ -53,7 +53,7 @@ public sealed class CostumeChangeCharacterSelectListView : Component
     public void SetData(PersonMaster? person, ImageLoader imageLoader, Action<int> choose)
     {
         (this.person, this.choose) = (person, choose);
-        Node.Visible = person is not null;
+        selectButton.Node.Visible = person is not null;
         if (person is null) return;
         nameText.Value = person.Name ?? "";
         characterIcon.SetIconData(person.PersonId, imageLoader);

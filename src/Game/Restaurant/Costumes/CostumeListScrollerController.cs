@@ -55,7 +55,7 @@ public sealed class CostumeListView : Component
     public void SetData(CostumeMaster? costume, long worn, ImageLoader imageLoader, Action<long> choose)
     {
         (this.costume, this.choose) = (costume, choose);
-        Node.Visible = costume is not null;
+        selectButton.Node.Visible = costume is not null;
         if (costume is null) return;
         nameText.Value = costume.Name ?? "";
         frameObject.Visible = costume.CostumeId == worn;
