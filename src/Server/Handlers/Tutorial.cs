@@ -23,11 +23,10 @@ public static class Tutorial
 
     public static void SetAge(Session session, TutorialUserAgeRequest request) => session.SetBirthMonth(request.BirthYear, request.BirthMonth);
 
-    /// <summary>Only the stage counts: after a restart the client does not know its country.</summary>
     public static void StartPuzzle(Session session, TutorialPuzzleGameStartRequest request)
     {
-        if (!TutorialSteps.IsPuzzle(session.Param.TutorialStep) || !session.Database.StageMasterTable.TryFindByStageId(request.StageId, out _))
-            throw Refusal.NotFound();
+        var step = session.Param.TutorialStep;
+        if (!TutorialSteps.IsPuzzle(step) || request.StageId != Tutorials.Tutorial.StageOf(step)) throw Refusal.NotFound();
         session.OpenPlay(new() { Kind = PlayKind.Tutorial, StageId = request.StageId });
     }
 

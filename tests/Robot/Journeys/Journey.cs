@@ -1,6 +1,7 @@
 using Apis.CommonResponse;
 using Networks;
 using Server.Storage;
+using Tutorials;
 
 namespace Robot.Journeys;
 
@@ -9,6 +10,9 @@ abstract class Journey
 {
     /// <summary>Whether the game talks to its server on the way.</summary>
     public virtual bool NeedsServer(Arguments arguments) => true;
+
+    /// <summary>Where in the tutorial the player begins; most journeys are about what lies behind it.</summary>
+    public virtual int FirstStep(Arguments arguments) => Tutorial.Step.TUTORIAL_END;
 
     /// <summary>What the player does after quitting and starting the program again.</summary>
     public virtual Journey? AfterRestart => null;
