@@ -23,6 +23,20 @@ public static class Tutorial
         public const int TUTORIAL_END = Common.TutorialEndStep;
     }
 
+    /// <summary>What the commands of a step are called.</summary>
+    public static class Command
+    {
+        public const string TAP = "Tap";
+        public const string UI_EMPHASIZE = "UiEmphasize";
+        public const string STORY = "Story";
+        public const string EXPLAIN = "Explain";
+        public const string USER_NAME_EDIT = "UserNameEdit";
+        public const string USER_AGE_EDIT = "UserAgeEdit";
+    }
+
+    /// <summary>Both are played straight from the start of the program, too.</summary>
+    public static bool IsPuzzle(int step) => step is Step.TUTORIAL_PUZZLE_A or Step.TUTORIAL_PUZZLE_B;
+
     /// <summary>The stage to play at a step, or next after it.</summary>
     public static int StageOf(int step) => step switch
     {

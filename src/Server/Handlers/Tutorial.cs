@@ -26,13 +26,13 @@ public static class Tutorial
     public static void StartPuzzle(Session session, TutorialPuzzleGameStartRequest request)
     {
         var step = session.Param.TutorialStep;
-        if (!TutorialSteps.IsPuzzle(step) || request.StageId != Tutorials.Tutorial.StageOf(step)) throw Refusal.NotFound();
+        if (!Tutorials.Tutorial.IsPuzzle(step) || request.StageId != Tutorials.Tutorial.StageOf(step)) throw Refusal.NotFound();
         session.OpenPlay(new() { Kind = PlayKind.Tutorial, StageId = request.StageId });
     }
 
     public static TutorialPuzzleGameEndData EndPuzzle(Session session, TutorialPuzzleGameEndRequest request)
     {
-        if (!TutorialSteps.IsPuzzle(session.Param.TutorialStep)) throw Refusal.NotFound();
+        if (!Tutorials.Tutorial.IsPuzzle(session.Param.TutorialStep)) throw Refusal.NotFound();
 
         var result = StageScores.Read(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
         var play = session.ClosePlay(PlayKind.Tutorial);

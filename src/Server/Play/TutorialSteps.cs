@@ -16,8 +16,6 @@ static class TutorialSteps
 {
     const int LastLevel = 3;
 
-    public static bool IsPuzzle(int step) => step is Tutorial.Step.TUTORIAL_PUZZLE_A or Tutorial.Step.TUTORIAL_PUZZLE_B;
-
     public static StepData Present(this Session session)
     {
         var step = session.Param.TutorialStep;
@@ -44,7 +42,7 @@ static class TutorialSteps
 
         var player = session.Player;
         if (player.Tutorial is null) session.KeepStart();
-        else if (IsPuzzle(session.Param.TutorialStep) && player.Tutorial.IsPuzzleEnded) session.GoOn();
+        else if (Tutorial.IsPuzzle(session.Param.TutorialStep) && player.Tutorial.IsPuzzleEnded) session.GoOn();
         else session.PutBack(player.Tutorial);
     }
 
