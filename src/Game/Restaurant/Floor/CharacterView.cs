@@ -36,7 +36,7 @@ public sealed class CharacterView : RestaurantContentBase
     RestaurantContentBase? chair;
     long costumeId;
     int played;
-    bool isPaused;
+    bool isPaused, isBack;
 
     public override int drawOrderRange => skeleton.Slices.Count + 2;
 
@@ -45,7 +45,7 @@ public sealed class CharacterView : RestaurantContentBase
         (this.model, this.character, this.field) = (model, character, field);
         var cell = character.CurrentMassPosition;
         InitializeContentBase(new(0, Size, new(cell.X, cell.X, cell.Y, cell.Y)));
-        Node.Name = character.ToString();
+        Node.Name = $"{character.CharacterId}";
         rollIcon.Node.Visible = character.CharacterRoll == CharacterRoll.Waiter;
         skeleton.Pointer.Clicked.Subscribe(Answer).AddTo(this);
         await Task.WhenAll(ChangeCostume(), onomatopoeiaPerformer.Initialize());
@@ -68,7 +68,7 @@ public sealed class CharacterView : RestaurantContentBase
     public override void SetDrawOrder(int baseOrder)
     {
         for (var i = 0; i < skeleton.Slices.Count; i++) skeleton.Slices[i].Order = baseOrder + (i < PartOrders.Length ? PartOrders[i] : i + 2);
-        foodIcon.Node.Order = baseOrder + (character.IsBack ? BackDish : FrontDish);
+        foodIcon.Node.Order = baseOrder + (isBack ? BackDish : FrontDish);
     }
 
     public override void Pause(bool isPause) => isPaused = isPause;
@@ -108,15 +108,19 @@ public sealed class CharacterView : RestaurantContentBase
     protected override void OnLateUpdate(float dt)
     {
         if (foodIcon.Sprite is not null)
-            foodIcon.Node.WorldPosition = skeleton.Bone(character.IsBack ? BACK_SPRITE_ATTACH_BONE_NAME : FRONT_SPRITE_ATTACH_BONE_NAME)?.WorldPosition ?? default;
+            foodIcon.Node.WorldPosition = skeleton.Bone(isBack ? BACK_SPRITE_ATTACH_BONE_NAME : FRONT_SPRITE_ATTACH_BONE_NAME)?.WorldPosition ?? default;
     }
 
-    /// <summary>Another cell, another place in the drawing order; on a chair it is that between its back and its front.</summary>
+    /// <summary>
+    /// Another cell, another place in the drawing order; on a chair it is that between its back and its front. Whoever turns has his
+    /// dish on the other side of his body.
+    /// </summary>
     void Sort()
     {
         var (cell, seat) = (character.CurrentMassPosition, character.IsSitting ? field.Find(character.Seat!.Furniture) : null);
-        if (Volume.Rect.Contains(cell) && seat == chair) return;
+        if (Volume.Rect.Contains(cell) && seat == chair && isBack == character.IsBack) return;
         SetActiveGrid(cell);
+        isBack = character.IsBack;
         if (seat != chair)
         {
             chair?.Exclude(this);
