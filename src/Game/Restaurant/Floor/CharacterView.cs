@@ -16,6 +16,9 @@ public sealed class CharacterView : RestaurantContentBase
 
     const float FadeSeconds = 0.25f;
 
+    /// <summary>Nobody walks as fast, but whoever hops onto a chair would: he is seen to do it.</summary>
+    const float HopSpeed = 3;
+
     /// <summary>A finger that has gone further has moved the room.</summary>
     const float Slack = 10;
 
@@ -45,7 +48,7 @@ public sealed class CharacterView : RestaurantContentBase
         (this.model, this.character, this.field) = (model, character, field);
         var cell = character.CurrentMassPosition;
         InitializeContentBase(new(0, Size, new(cell.X, cell.X, cell.Y, cell.Y)));
-        Node.Name = $"{character.CharacterId}";
+        (Node.Name, Node.Position) = ($"{character.CharacterId}", character.Position);
         rollIcon.Node.Visible = character.CharacterRoll == CharacterRoll.Waiter;
         skeleton.Pointer.Clicked.Subscribe(Answer).AddTo(this);
         await Task.WhenAll(ChangeCostume(), onomatopoeiaPerformer.Initialize());
@@ -88,7 +91,7 @@ public sealed class CharacterView : RestaurantContentBase
 
     protected override void OnUpdate(float dt)
     {
-        Node.Position = character.Position;
+        Node.Position = Follow(Node.Position, character.Position, dt);
         skeleton.Flip = character.Direction is Direction.NE or Direction.SE;
         if (played != character.AnimationCount)
         {
@@ -109,6 +112,13 @@ public sealed class CharacterView : RestaurantContentBase
     {
         if (foodIcon.Sprite is not null)
             foodIcon.Node.WorldPosition = skeleton.Bone(isBack ? BACK_SPRITE_ATTACH_BONE_NAME : FRONT_SPRITE_ATTACH_BONE_NAME)?.WorldPosition ?? default;
+    }
+
+    static Vector2 Follow(Vector2 from, Vector2 to, float dt)
+    {
+        var way = to - from;
+        var (length, step) = (way.Length(), HopSpeed * dt);
+        return length <= step || length > 1 ? to : from + way / length * step;
     }
 
     /// <summary>
