@@ -91,7 +91,7 @@ public sealed class HomeMain : SceneCustomBase
     /// </summary>
     async Task Tell()
     {
-        Func<Task>[] steps = [ShowLoginBonus, ShowInformation, ShowFanClubCancel, homePresenter.ShowAddedStages];
+        Func<Task>[] steps = [ShowLoginBonus, ShowInformation, ShowFanClubCancel, homePresenter.ShowAddedStages, homePresenter.ExplainEndlessMode];
         foreach (var step in steps) await step();
     }
 
