@@ -28,9 +28,6 @@ public sealed class RestaurantMain : SceneCustomBase
         DebugPanel.Add(options = new(restaurantPresenter));
     }
 
-    /// <summary>Stops all life on the floor until it is given back; it goes on when no hold is left.</summary>
-    public IDisposable Hold() => restaurantPresenter.Hold();
-
     public void SetActiveUI(bool isActive) => restaurantPresenter.SetActiveUI(isActive);
 
     /// <summary>Stops all life on the floor until it is given back.</summary>
