@@ -32,10 +32,11 @@ public sealed class TalkPlace : Component
         .. lines.Select(line => line.onomatopoeiaID).Distinct().Where(effect => effect != CharacterTalk.OnomatopoeiaID.None).Select(AddEffect),
     ]);
 
-    /// <summary>Shows who speaks, and begins to feed the text.</summary>
+    /// <summary>Shows who speaks, before all others, and begins to feed the text.</summary>
     public Tween Show(CharacterTalk line)
     {
         Node.Visible = true;
+        Node.ToFront();
         ShowCharacter(line);
         ShowName(line.characterID);
         var isTalk = line.talkType == CharacterTalk.TalkType.Talk;

@@ -12,6 +12,9 @@ sealed class Stories : Journey
 {
     const int MostLines = 20;
 
+    /// <summary>Seconds until the longest line has been fed, with the fade before the first one.</summary>
+    const float SlowestLine = 3.3f;
+
     public override void Run(Driver driver, Arguments arguments)
     {
         new Start().Run(driver, new([]));
@@ -33,11 +36,7 @@ sealed class Stories : Journey
         for (var line = 0; TalkManager.Instance is not null; line++)
         {
             if (line > MostLines) throw new InvalidOperationException($"Story {id} does not end.");
-            // The first line follows the title card's last fade.
-            driver.Run(seconds: line == 0 ? 1 : 0.7f);
-            driver.Tap(Vector2.Zero);
-            driver.Run(seconds: 0.3f);
-            if (TalkManager.Instance is null) break;
+            driver.Run(seconds: SlowestLine);
             if (folder is not null) strip.Add(Screen.Capture());
             driver.Tap(Vector2.Zero);
         }
