@@ -40,7 +40,7 @@ public sealed class PuzzlePresenter : Component
             partner.Initialize(partnerData), skills.Initialize(play, steps, partnerData, skillData, isTrial: data.Trial is not null));
         MakeRoom();
         if (play.Stage.IsEndlessMode) await endlessRefresh.Initialize(PuzzleEnding.TokenId(data));
-        ending.Initialize(play, data, Continue);
+        ending.Initialize(play, data, partner, Continue);
         Subscribe();
     }
 
@@ -77,7 +77,7 @@ public sealed class PuzzlePresenter : Component
     async Task AskInPause()
     {
         SetPause(true);
-        if (await PuzzlePauseDialog.Ask(play.Stage)) await SceneCustomBase.Go(SceneName.HOME);
+        if (await PuzzlePauseDialog.Ask(ending.StartAnew)) await SceneCustomBase.Go(SceneName.HOME);
         SetPause(false);
     }
 

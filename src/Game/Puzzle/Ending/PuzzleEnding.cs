@@ -1,5 +1,7 @@
 using App;
 using Database;
+using Events;
+using Events.Type01;
 using Networks;
 using StageSelect;
 
@@ -14,6 +16,7 @@ public sealed class PuzzleEnding : Component, INetWork
 
     PuzzlePlay play = null!;
     PuzzleStageData data = null!;
+    PuzzlePartner partner = null!;
     PuzzleReport report = null!;
     Action<bool> goOn = null!;
 
@@ -30,8 +33,13 @@ public sealed class PuzzleEnding : Component, INetWork
         data.EventStageSelectData?.TokenId ?? Masters.TokenMasterTable.All.First(static token => token.Type == 1).TokenId;
 
     /// <param name="goOn">Lets the play go on after a continue; told whether it was stuck.</param>
-    public void Initialize(PuzzlePlay play, PuzzleStageData data, Action<bool> goOn) =>
-        (this.play, this.data, this.goOn, report) = (play, data, goOn, new(play, data, this));
+    public void Initialize(PuzzlePlay play, PuzzleStageData data, PuzzlePartner partner, Action<bool> goOn) =>
+        (this.play, this.data, this.partner, this.goOn, report) = (play, data, partner, goOn, new(play, data, this));
+
+    /// <summary>Asks before the same stage once more.</summary>
+    public Task StartAnew() => data.EventStageSelectData is { } ofEvent
+        ? EventType01StageStartDialog.Ask(ofEvent)
+        : StageStartDialog.Ask(StageId, play.Stage.PuzzleGameType);
 
     /// <param name="lastPair">The last pair bursts before a win is celebrated.</param>
     public async Task End(GameState state, Task lastPair)
@@ -46,12 +54,17 @@ public sealed class PuzzleEnding : Component, INetWork
         if (await Report() is { } outcome)
         {
             await lastPair;
-            await (outcome.IsFeverFinish ? feverClear : clear).Run();
+            var staging = outcome.IsFeverFinish ? feverClear : clear;
+            partner.Node.SetParent(staging.Node, keepWorldPlace: true); // cheers before the blur
+            partner.Play(PartnerAction.Fever);
+            await staging.Run();
             if (outcome.IsFeverFinish) await PuzzleComboFeverFinishDialog.Ask(StageId);
             if (IsNormal && outcome.New.IsAny) await PuzzleStageTaskDialog.Ask(play.Stage.Tasks, outcome.Held, isPrompt: true);
             if (IsNormal && play.Stage.NextStageId == 0 && outcome.IsFirstClear && UserDataCache.Instance.IsEndlessModeOpen())
                 await Dialogs.ShowCommonDialog(StringDefine.ENDLESS_COURSE_OPEN_TITLE, StringDefine.ENDLESS_COURSE_OPEN_MESSAGE);
-            await PuzzleResultDialog.Ask(play.Stage, outcome, TokenId(data));
+            await (data.EventStageSelectData is { } ofEvent
+                ? EventPuzzleResultDialog.Ask(play.Stage, outcome, ofEvent)
+                : PuzzleResultDialog.Ask(play.Stage, outcome, TokenId(data)));
         }
         await SceneCustomBase.Go(SceneName.HOME);
     }
@@ -88,7 +101,7 @@ public sealed class PuzzleEnding : Component, INetWork
             while (await Dialogs.ShowCommonDialog(
                 StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_TITLE, StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_DETAIL,
                 StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_RETRY_BUTTON, StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_BUTTON))
-                await StageStartDialog.Ask(StageId, play.Stage.PuzzleGameType);
+                await StartAnew();
         }
         while (!await report.SendDefeat());
     }
