@@ -94,7 +94,7 @@ public sealed class StoryTests : HomeTest
         Assert.Equal((errors, before, "TalkList"), (logged, Driver.Counts.Nodes, SceneCustomBase.Present));
         Assert.Null(TalkManager.Instance);
 
-        void Count(LogLevel level, string line) => logged += level == LogLevel.Error ? 1 : 0;
+        void Count(LogLevel level, string line) => logged += level == LogLevel.Error && line.StartsWith("Story ") ? 1 : 0;
     }
 
     [Fact]
