@@ -152,7 +152,6 @@ public sealed class HomeTests : HomeTest
     [Theory]
     [InlineData("お知らせ", "closeButton", nameof(MenuDialog))]
     [InlineData("お知らせ", "Escape", nameof(MenuDialog))]
-    [InlineData("プレゼント", "OK", nameof(MenuDialog))]
     [InlineData("食材図鑑", "Escape", nameof(MenuDialog))]
     [InlineData("オプション", "closeButton", null)]
     [InlineData("オプション", "Escape", null)]

@@ -22,13 +22,17 @@ abstract class Journey
     protected static void AskBeforeDownloads() => ServerSettings.Current = ServerSettings.Current with { IsBuiltIn = false };
 
     /// <summary>Changes the state of the only player while the server rests.</summary>
-    protected static void ChangePlayer(string dataFolder, Action<UserData> change)
+    protected static void ChangePlayer(string dataFolder, Action<UserData> change) =>
+        ChangeDocument(dataFolder, document => change(document.State));
+
+    /// <summary>The same for all that the server keeps about the player.</summary>
+    protected static void ChangeDocument(string dataFolder, Action<PlayerDocument> change)
     {
         using var store = Store.Open(dataFolder);
         store.Begin();
         var player = store.Find("SELECT id FROM player WHERE is_computer = 0", row => row.GetInt64(0));
         var document = PlayerDocument.Read(store.ReadDocument(player));
-        change(document.State);
+        change(document);
         store.WriteDocument(player, document);
         store.Commit();
     }
