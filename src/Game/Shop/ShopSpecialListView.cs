@@ -31,6 +31,7 @@ public sealed class ShopSpecialListView : ShopListView
         limitText.Value = shopInfo.LimitText;
         limitObject.Visible = !isSubscription && shopInfo.LimitQuantity > 0;
         subscriptionObject.Visible = isSubscription;
+        addBuyObject.Visible = false;
         if (isSubscription) ShowTerm(special);
 
         var canBuy = isSubscription ? special.CanBuy > 0 : !Sales.IsLimitReached(shopInfo.LimitQuantity, shopInfo.BoughtQuantity);

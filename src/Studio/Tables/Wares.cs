@@ -44,5 +44,6 @@ static class Wares
 
     static double PriceOfOne(ShopStoneMaster pack) => (double)pack.Price / (pack.StoneFree + pack.StonePurchase);
 
-    static string List(IEnumerable<string> parts) => string.Join("と ", parts);
+    /// <summary>Two things a line.</summary>
+    static string List(IEnumerable<string> parts) => string.Join("\n", parts.Chunk(2).Select(pair => string.Join("・", pair)));
 }

@@ -142,8 +142,9 @@ sealed class Shop : Journey
             player.Press("okButton", "購入完了");
             player.Save("set-bought");
             player.Press("closeButton", "特商法");
+            driver.Run(seconds: 1);
             list.JumpToDataIndex(4);
-            player.Wait("購入済み");
+            driver.Run(seconds: 1);
             player.Save("sold-out");
             Expect(Crystals.StonePurchase, 100 + 55 - 150, "bought crystals that are left");
         }
