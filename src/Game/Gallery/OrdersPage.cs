@@ -27,7 +27,7 @@ public sealed class OrdersPage : Component
         performer.Initialize(() => Disposable.Empty);
         performer.Open().Forget();
 
-        var cooking = missions.GetAllCookOrder().First(order => order.Status == StatusType.CookingStart);
+        var cooking = missions.GetAllCookOrder().Where(order => order.Status == StatusType.CookingStart).MaxBy(order => order.CookingFinishTime)!;
         samples =
         [
             ("カード", () => ShowRow(missions)),
@@ -39,6 +39,7 @@ public sealed class OrdersPage : Component
             ("とりけし 2", () => CancelMissionDialogDonutsAndADS.Ask(_ => Task.FromResult(true)).Forget()),
             ("しょくざい", () => NeedFoodsDialog.Ask(cooking).Forget()),
             ("かくだい", () => PreExtendDialog.Ask(() => Task.FromResult<int[]?>([])).Forget()),
+            ("ずかん", () => Homes.FoodCatalogDialog.Ask().Forget()),
             ("しんメニュー", () => performer.FirstCooking(cooking.CookingId)),
             ("とくべつな おきゃくさま", () => performer.KeyMissionStart(missions.KeyMissionData!.CharacterId, view.KeyMissionIcon.Node, () => view.Show(missions.KeyMissionData, isNew: true))),
             ("あたらしい おみせ", () => performer.Expand(sample.Master, () => Task.CompletedTask).Forget()),

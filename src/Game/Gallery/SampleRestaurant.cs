@@ -62,7 +62,8 @@ sealed class SampleRestaurant : ITurn, IMissionServer
         foreach (var (i, (missionId, dish)) in dishes.Index())
         {
             var order = State.FindUserMission(Country, missionId)!;
-            if (statuses[i % statuses.Length] == StatusType.CookingStart && this.HasFreeStove(Country)) this.Cook(order, dish, isFirst: true);
+            if (statuses[i % statuses.Length] == StatusType.CookingStart && this.HasFreeStove(Country)
+                && RestaurantRules.IsCanCook(Database, State.SuFood, dish.CookingId, dish.Count).CanCook) this.Cook(order, dish, isFirst: true);
             else if (statuses[i % statuses.Length] == StatusType.CookingEnd) this.SetOrder(order.WithStatus(dish.Number, (int)StatusType.CookingEnd));
         }
     }

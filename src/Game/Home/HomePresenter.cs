@@ -97,6 +97,8 @@ public sealed class HomePresenter : Component, INetWork
         {
             case MenuType.Information:
                 return ShowInformation();
+            case MenuType.Food:
+                return FoodCatalogDialog.Ask();
             case MenuType.WindowChange:
                 menu.Hide();
                 windowChange.OnNext(Unit.Default);

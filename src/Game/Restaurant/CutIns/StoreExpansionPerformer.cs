@@ -15,6 +15,7 @@ public sealed class StoreExpansionPerformer : Component
     [Wired] Text nameText = null!;
     [Wired] Text levelText = null!;
     [Wired] Node radial = null!;
+    [Wired] Particles[] confetti = null!;
 
     protected override void OnCreate()
     {
@@ -35,6 +36,7 @@ public sealed class StoreExpansionPerformer : Component
         baseObject.Visible = true;
         radial.TurnBy(360, 7, Ease.Linear).Loop();
         SoundManager.Instance.PlaySE(SeName.SE_RESTAURANT_EXPANSION);
+        foreach (var scraps in confetti) scraps.Play();
         await Wait.For(arrival.Play("arrive"));
         var isTapped = false;
         backGroundButton.OnClick(() => isTapped = true);

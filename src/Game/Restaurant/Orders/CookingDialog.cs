@@ -49,6 +49,8 @@ public sealed class CookingDialog : DialogBase
         return Task.CompletedTask;
     }
 
+    protected override void OnStart() => HideWhenDone().Forget();
+
     protected override void OnUpdate(float dt) => ShowPrice();
 
     void SetData(RestaurantModel model, CookOrder order)
@@ -57,7 +59,6 @@ public sealed class CookingDialog : DialogBase
         cookName.Value = DishName;
         imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_COOKING_PATH, order.CookingId), cookIcon);
         cookingRemainTimeText.SetEnd(order.CookingFinishTime);
-        HideWhenDone().Forget();
     }
 
     /// <summary>Also below a message.</summary>

@@ -13,8 +13,9 @@ public abstract class MissionIconBase : Component
     [Wired] CookingBalloon cookingBalloon = null!;
     [Wired] Node canMakeCookIcon = null!;
     [Wired] Image faceImage = null!;
-    [Wired] CookIcon singleIcon = null!;
-    [Wired] CookIcon[] cookingIcons = null!;
+    [Wired] CookIcon[] singleIcon = null!;
+    [Wired] CookIcon[] pairIcons = null!;
+    [Wired] CookIcon[] tripleIcons = null!;
 
     ImageLoader imageLoader = null!;
 
@@ -36,13 +37,12 @@ public abstract class MissionIconBase : Component
     public virtual void Refresh()
     {
         var orders = Mission.CookOrders;
-        singleIcon.Node.Visible = orders.Count == 1;
-        if (orders.Count == 1) singleIcon.SetData(orders[0], imageLoader);
-        for (var i = 0; i < cookingIcons.Length; i++)
-        {
-            cookingIcons[i].Node.Visible = orders.Count > 1 && i < orders.Count;
-            if (cookingIcons[i].Node.Visible) cookingIcons[i].SetData(orders[i], imageLoader);
-        }
+        foreach (var icons in (ReadOnlySpan<CookIcon[]>)[singleIcon, pairIcons, tripleIcons])
+            for (var i = 0; i < icons.Length; i++)
+            {
+                icons[i].Node.Visible = icons.Length == orders.Count;
+                if (icons.Length == orders.Count) icons[i].SetData(orders[i], imageLoader);
+            }
         cookingBalloon.Refresh(Mission);
         canMakeCookIcon.Visible = orders.Any(order => order.Status == StatusType.None && CanCook(order));
     }
