@@ -40,7 +40,7 @@ public sealed class PuzzlePresenter : Component
             partner.Initialize(partnerData), skills.Initialize(play, steps, partnerData, skillData, isTrial: data.Trial is not null));
         MakeRoom();
         if (play.Stage.IsEndlessMode) await endlessRefresh.Initialize(PuzzleEnding.TokenId(data));
-        ending.Initialize(play, data, Continue);
+        ending.Initialize(play, data, partner, Continue);
         Subscribe();
     }
 

@@ -7,6 +7,9 @@ namespace Puzzles;
 /// <summary>The three star tasks of a stage with the stars that are held, as a list or as the prompt after a play.</summary>
 public sealed class PuzzleStageTaskDialog : DialogBase
 {
+    const float PromptHeight = 530;
+
+    [Wired] Node body = null!;
     [Wired] DialogTitle dialogTitle = null!;
     [Wired] Text[] taskTexts = null!;
     [Wired] Node[] clearChecks = null!;
@@ -41,6 +44,7 @@ public sealed class PuzzleStageTaskDialog : DialogBase
             ? StringDefine.Puzzle.PUZZLE_STAGE_TASK_DIALOG_TITLE_EVALUATION : StringDefine.Puzzle.PUZZLE_STAGE_TASK_DIALOG_TITLE_CONDITIONS);
         closeButton.Node.Visible = !isPrompt;
         nextButton.Node.Visible = isPrompt;
+        if (isPrompt) body.Size = body.Size with { Y = PromptHeight };
         var texts = GetTaskTexts(tasks);
         var isHeld = held.ToArray();
         for (var i = 0; i < texts.Length; i++)

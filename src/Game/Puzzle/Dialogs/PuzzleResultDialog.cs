@@ -9,7 +9,7 @@ namespace Puzzles;
 /// <summary>The result of a won play: score, stars, rewards, and the ways on.</summary>
 public sealed class PuzzleResultDialog : DialogBase
 {
-    const float CountSeconds = 0.9f;
+    const float CountSeconds = 0.9f, BonusSeconds = 0.35f;
     const float RewardsWidth = 588, RewardSpacing = 8, WidestReward = 134;
 
     [Wired] Header header = null!;
@@ -18,6 +18,8 @@ public sealed class PuzzleResultDialog : DialogBase
     [Wired] Text scoreText = null!;
     [Wired] Text bestScoreText = null!;
     [Wired] Node bestScoreObject = null!;
+    [Wired] Node timeBonus = null!;
+    [Wired] Text timeBonusText = null!;
     [Wired] Node firstClearGroup = null!;
     [Wired] StarAcquisitionPerformer starAcquisitionPerformer = null!;
     [Wired] Node rewardObject = null!;
@@ -39,6 +41,7 @@ public sealed class PuzzleResultDialog : DialogBase
     readonly ImageLoader imageLoader = new();
     PuzzleOutcome outcome = null!;
     PuzzleStage stage = null!;
+    Sequence? counting;
     bool isCelebrated;
 
     static DatabaseManager Masters => DatabaseManager.Instance;
@@ -67,6 +70,12 @@ public sealed class PuzzleResultDialog : DialogBase
         partner.Play(PartnerAction.Fever);
     }
 
+    /// <summary>A tap ends the counting.</summary>
+    protected override void OnUpdate(float dt)
+    {
+        if (Input.Pressed && counting is { IsRunning: true }) counting.Finish();
+    }
+
     /// <summary>The last stage of a course leads home.</summary>
     async Task Next()
     {
@@ -84,6 +93,8 @@ public sealed class PuzzleResultDialog : DialogBase
         scoreText.Value = "0";
         bestScoreText.Value = outcome.HighScore.ToStringThousandSeparator();
         bestScoreObject.Visible = false;
+        timeBonusText.Value = $"+{outcome.TimeBonus.ToStringThousandSeparator()}";
+        (timeBonus.Visible, timeBonus.Alpha) = (outcome.TimeBonus > 0, 0);
         firstClearGroup.Visible = outcome.IsFirstClear;
         starAcquisitionPerformer.Show(outcome.Held, outcome.New);
         nextButton.Node.Visible = stage.NextStageId != 0 || isNormal;
@@ -129,19 +140,28 @@ public sealed class PuzzleResultDialog : DialogBase
         foreach (var image in tokenImages) imageLoader.CacheLoad(AssetDataLoad.Address(AssetBundles.AssetAddress.TEXTURE_TOKEN_LARGE_ICON_PATH, tokenId), image);
     }
 
-    /// <summary>Once for each result: the score counts up, new stars drop in, and a record is praised.</summary>
+    /// <summary>Once for each result: the score counts up, first as the star tasks judge it, new stars drop in, and a record is praised.</summary>
     void Celebrate()
     {
         if (isCelebrated) return;
         isCelebrated = true;
         foreach (var paper in confetti) paper.Play();
         starAcquisitionPerformer.Run(outcome.New);
-        var score = outcome.Score;
-        Sequence.On(this)
-            .Then(Tween.Value(0, 1, CountSeconds, share => scoreText.Value = ((int)(score * share)).ToStringThousandSeparator()))
-            .Then(scoreText.Node.ScaleTo(1.15f, 0.08f)).Then(scoreText.Node.ScaleTo(1, 0.15f))
-            .Done(ShowRecord);
+        var judged = outcome.Score - outcome.TimeBonus;
+        counting = Sequence.On(this).Then(Count(0, judged, CountSeconds)).Then(Swell()).Then(scoreText.Node.ScaleTo(1, 0.15f));
+        if (outcome.TimeBonus > 0)
+        {
+            timeBonus.Scale = new(2.2f);
+            counting.Then(timeBonus.ScaleTo(1, 0.3f, Ease.OutBack)).With(timeBonus.FadeTo(1, 0.15f))
+                .Then(Count(judged, outcome.Score, BonusSeconds)).Then(Swell()).Then(scoreText.Node.ScaleTo(1, 0.15f));
+        }
+        counting.Done(ShowRecord);
     }
+
+    Tween Count(int from, int to, float seconds) =>
+        Tween.Value(0, 1, seconds, share => scoreText.Value = (from + (int)((to - from) * share)).ToStringThousandSeparator());
+
+    Tween Swell() => scoreText.Node.ScaleTo(1.15f, 0.08f);
 
     void ShowRecord()
     {

@@ -5,6 +5,8 @@ namespace Puzzles;
 /// <summary>The board is cleared: it blurs, letters spring up and confetti rains.</summary>
 public sealed class PuzzleClearPerformer : Component
 {
+    const float LettersCome = 0.4f;
+
     [Wired] Node baseObject = null!;
     [Wired] Blur blur = null!;
     [Wired] SpringingLetters letters = null!;
@@ -19,16 +21,18 @@ public sealed class PuzzleClearPerformer : Component
     /// <summary>When the emblem flashes up behind the letters.</summary>
     [Setting] public float EmblemTime { get; set; } = 1.54f;
 
+    /// <summary>Once the letters stand, a tap ends it.</summary>
     public async Task Run()
     {
         Node.Visible = true;
         baseObject.Visible = false;
         blur.Factor = 0;
-        var sequence = Sequence.On(this).At(0, blur.FactorTo(5, 0.4f)).At(0.4f, Begin).At(0.6f, Rain);
+        var sequence = Sequence.On(this).At(0, blur.FactorTo(5, 0.4f)).At(LettersCome, Begin).At(0.6f, Rain);
         if (emblem is not null)
             sequence.At(EmblemTime, () => (emblem.Alpha, emblem.Scale) = (1, new(0.7f)))
                 .At(EmblemTime, emblem.ScaleTo(2, 0.7f)).At(EmblemTime, emblem.FadeTo(0, 0.7f, Ease.InQuad));
-        await Wait.For(Task.WhenAll(Wait.For(sequence), Wait.Seconds(Seconds)));
+        var (stands, end) = (Time.Now + LettersCome + letters.Seconds, Time.Now + Seconds);
+        await Wait.Until(() => Time.Now >= end || Time.Now >= stands && Input.Pressed);
     }
 
     protected override void OnCreate()

@@ -15,6 +15,9 @@ public sealed class SpringingLetters : Component
     /// <summary>How often the word hops while it stands.</summary>
     [Setting] public int Waves { get; set; } = 2;
 
+    /// <summary>How long it takes until all letters stand.</summary>
+    public float Seconds => (letters.Length - 1) * Stagger + Up + Settling;
+
     public void Hide()
     {
         foreach (var letter in letters) (letter.Node.Scale, letter.Node.Position) = (default, default);

@@ -14,6 +14,7 @@ public sealed class PuzzleEnding : Component, INetWork
 
     PuzzlePlay play = null!;
     PuzzleStageData data = null!;
+    PuzzlePartner partner = null!;
     PuzzleReport report = null!;
     Action<bool> goOn = null!;
 
@@ -30,8 +31,8 @@ public sealed class PuzzleEnding : Component, INetWork
         data.EventStageSelectData?.TokenId ?? Masters.TokenMasterTable.All.First(static token => token.Type == 1).TokenId;
 
     /// <param name="goOn">Lets the play go on after a continue; told whether it was stuck.</param>
-    public void Initialize(PuzzlePlay play, PuzzleStageData data, Action<bool> goOn) =>
-        (this.play, this.data, this.goOn, report) = (play, data, goOn, new(play, data, this));
+    public void Initialize(PuzzlePlay play, PuzzleStageData data, PuzzlePartner partner, Action<bool> goOn) =>
+        (this.play, this.data, this.partner, this.goOn, report) = (play, data, partner, goOn, new(play, data, this));
 
     /// <param name="lastPair">The last pair bursts before a win is celebrated.</param>
     public async Task End(GameState state, Task lastPair)
@@ -46,7 +47,10 @@ public sealed class PuzzleEnding : Component, INetWork
         if (await Report() is { } outcome)
         {
             await lastPair;
-            await (outcome.IsFeverFinish ? feverClear : clear).Run();
+            var staging = outcome.IsFeverFinish ? feverClear : clear;
+            partner.Node.SetParent(staging.Node, keepWorldPlace: true); // cheers before the blur
+            partner.Play(PartnerAction.Fever);
+            await staging.Run();
             if (outcome.IsFeverFinish) await PuzzleComboFeverFinishDialog.Ask(StageId);
             if (IsNormal && outcome.New.IsAny) await PuzzleStageTaskDialog.Ask(play.Stage.Tasks, outcome.Held, isPrompt: true);
             if (IsNormal && play.Stage.NextStageId == 0 && outcome.IsFirstClear && UserDataCache.Instance.IsEndlessModeOpen())

@@ -17,13 +17,13 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, INetWork owner)
     {
         var isFever = Model.GetFeverClear() && !play.Stage.IsEndlessMode;
         Judge(isFever);
-        if (data.Trial is not null) return Trial(isFever);
-        return play.Stage.PuzzleGameType switch
+        var outcome = data.Trial is not null ? Trial(isFever) : play.Stage.PuzzleGameType switch
         {
             PuzzleGameType.Endless => await SendEndless(),
             PuzzleGameType.Event => await SendEvent(),
             _ => await SendNormal(isFever)
         };
+        return outcome is null ? null : outcome with { TimeBonus = outcome.Score - Model.Score.CurrentValue };
     }
 
     /// <summary>The player gives up.</summary>

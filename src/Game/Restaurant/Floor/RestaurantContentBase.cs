@@ -24,6 +24,12 @@ public abstract class RestaurantContentBase : Component
         IsInclusionByOtherContent = false;
     }
 
+    /// <summary>Stands on another cell now.</summary>
+    public void SetActiveGrid(Cell cell) => Volume = Volume with { Rect = new(cell.X, cell.X, cell.Y, cell.Y) };
+
+    /// <summary>Stops what moves by itself.</summary>
+    public virtual void Pause(bool isPause) { }
+
     public void Include(RestaurantContentBase content)
     {
         content.IsInclusionByOtherContent = true;

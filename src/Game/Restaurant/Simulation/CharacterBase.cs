@@ -15,6 +15,9 @@ public abstract class CharacterBase(CharacterMaster master, CharacterRoll charac
     public int CharacterId => master.CharacterId;
     public int PersonId => master.PersonId;
     public string Name => master.Name ?? "";
+
+    /// <summary>His own.</summary>
+    public long CostumeId => master.CostumeId;
     public CharacterRoll CharacterRoll => characterRoll;
 
     /// <summary>In world units from the near corner of the floor; a seat is higher than the cell below it.</summary>
@@ -43,6 +46,9 @@ public abstract class CharacterBase(CharacterMaster master, CharacterRoll charac
     public bool IsCooking => Animation is RestaurantModelType.CookingFront or RestaurantModelType.CookingBack;
 
     public float Speed => Slow.Contains(CharacterId) ? SPEED_FANCHARA : SPEED;
+
+    /// <summary>How fast he walks now, in world units a second.</summary>
+    public float Pace { get; internal set; }
 
     internal void Play(RestaurantModelType front, RestaurantModelType back, bool isLoop = true) => Play(IsBack ? back : front, isLoop);
 

@@ -52,6 +52,18 @@ public sealed partial class RestaurantModel : IDisposable
     /// <summary>While a video runs no dish comes off the stove.</summary>
     public bool IsStartAd { get; set; }
 
+    /// <summary>What somebody wears here. A guest without clothes of his choice comes in everyday ones, not in the uniform that is his own.</summary>
+    public long GetCostumeId(CharacterBase character)
+    {
+        var choice = surroundings.Player.SuCostumeEquip?.FirstOrDefault(equip => (equip.PersonId, equip.CountryId) == (character.PersonId, restaurant.CountryId));
+        return character.CharacterRoll switch
+        {
+            CharacterRoll.Cook => choice?.CookCostumeId ?? character.CostumeId,
+            CharacterRoll.Waiter => choice?.StaffCostumeId ?? character.CostumeId,
+            _ => choice?.CustomerCostumeId ?? SkeletonDataBase.DefaultSkinId,
+        };
+    }
+
     internal bool IsBusy(CharacterBase character) => works.IsBusy(character);
 
     internal Random Random => surroundings.Random;
