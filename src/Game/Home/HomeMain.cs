@@ -36,7 +36,7 @@ public sealed class HomeMain : SceneCustomBase
         {
             restaurantMain.PermanentSceneInitialize();
             restaurantMain.OnGetRewardFund.Subscribe(homePresenter.RunFundPerformer).AddTo(this);
-            restaurantMain.OnResetRestaurant.Subscribe(_ => homePresenter.UpdateHeader()).AddTo(this);
+            restaurantMain.OnResetRestaurant.Subscribe(_ => homePresenter.ResetFund()).AddTo(this);
         }
         Tell().Forget();
     }
@@ -87,7 +87,7 @@ public sealed class HomeMain : SceneCustomBase
     /// </summary>
     async Task Tell()
     {
-        Func<Task>[] steps = [ShowInformation, ShowFanClubCancel, homePresenter.ShowAddedStages];
+        Func<Task>[] steps = [ShowInformation, ShowFanClubCancel, homePresenter.ShowAddedStages, () => restaurantMain.OrNull()?.Tell() ?? Task.CompletedTask];
         foreach (var step in steps) await step();
     }
 

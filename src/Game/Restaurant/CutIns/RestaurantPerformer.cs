@@ -58,7 +58,7 @@ public sealed class RestaurantPerformer : Component
         try
         {
             await performer.FadeOut();
-            await rebuild();
+            if (!await TryRebuild(rebuild)) return;
             if (await AssetDataLoad.LoadAlbumImage(restaurant.RestaurantId).OrNothing() is { } picture)
                 await performer.Run(picture, restaurant.Name ?? "", restaurant.Level);
             await performer.FadeIn();
@@ -67,6 +67,22 @@ public sealed class RestaurantPerformer : Component
         {
             performer.Node.Destroy();
             isExpanding = false;
+        }
+    }
+
+    /// <summary>Without the new room the whole screen begins anew, behind the cover.</summary>
+    static async Task<bool> TryRebuild(Func<Task> rebuild)
+    {
+        try
+        {
+            await rebuild();
+            return true;
+        }
+        catch (Exception failure) when (failure is not OperationCanceledException)
+        {
+            Log.Error($"The restaurant cannot be rebuilt: {failure}");
+            GameManager.Instance.SystemMain.ChangeScene(SceneName.HOME, null, FadeType.NormalFade);
+            return false;
         }
     }
 

@@ -1,4 +1,5 @@
 using App;
+using Database;
 using Networks;
 using Puzzles;
 using Rules;
@@ -8,12 +9,30 @@ using Utility;
 namespace Restaurants;
 
 /// <summary>Leads the player from an order to all that can be done about it.</summary>
+/// <param name="playStory">Ends with the story.</param>
 /// <param name="extend">Lets the house grow.</param>
-public sealed class OrderDesk(RestaurantModel model, Func<Task> extend)
+sealed class OrderDesk(RestaurantModel model, Func<int, Task> playStory, Func<Task> extend)
 {
-    public async Task Open(RestaurantMissionData mission)
+    public Task Open(RestaurantMissionData mission) => mission.IsKeyMission ? OpenKeyMission() : Lead(mission, MissionDialog.Ask(model, mission));
+
+    /// <summary>What is done waits for its cook: there is nothing to hurry.</summary>
+    public Task OpenCooking(CookOrder? order) => order?.IsCooking(UtilDateTime.Now) == true ? CookingDialog.Ask(model, order) : Task.CompletedTask;
+
+    /// <summary>The special order begins when it is opened for the first time.</summary>
+    async Task OpenKeyMission()
     {
-        var answer = await (mission.IsKeyMission ? KeyMissionDialog.Ask(model) : MissionDialog.Ask(model, mission));
+        var key = model.Missions.KeyMissionData!;
+        if (UserDataCache.Instance.UserData.FindUserMission(key.CountryId, key.MissionId) is not { IsOpen: true })
+        {
+            if (!await model.ApiMissionStart()) return;
+            if (DatabaseManager.Instance.MissionKeyMasterTable.TryFindByMissionId(key.MissionId, out var order)) await playStory(order.StartStoryId);
+        }
+        await Lead(key, KeyMissionDialog.Ask(model));
+    }
+
+    async Task Lead(RestaurantMissionData mission, Task<OrderAnswer> asked)
+    {
+        var answer = await asked;
         await (answer.Step switch
         {
             OrderStep.Cooking => OpenCooking(answer.Order),
@@ -23,9 +42,6 @@ public sealed class OrderDesk(RestaurantModel model, Func<Task> extend)
             _ => Task.CompletedTask,
         });
     }
-
-    /// <summary>What is done waits for its cook: there is nothing to hurry.</summary>
-    public Task OpenCooking(CookOrder? order) => order?.IsCooking(UtilDateTime.Now) == true ? CookingDialog.Ask(model, order) : Task.CompletedTask;
 
     async Task Cancel(RestaurantMissionData mission)
     {
