@@ -5,6 +5,9 @@ namespace Restaurants;
 /// <summary>The order of a guest.</summary>
 public sealed class MissionDialog : OrderDialogBase
 {
+    const float WithoutBonus = 0.45f;
+
+    [Wired] Node completeBonus = null!;
     [Wired] Text completeBonusCoinText = null!;
     [Wired] CustomButton cancelButton = null!;
     [Wired] Node cancelNote = null!;
@@ -22,6 +25,7 @@ public sealed class MissionDialog : OrderDialogBase
     {
         base.Refresh();
         completeBonusCoinText.Value = Mission.CompleteFund.ToStringThousandSeparator();
+        completeBonus.Alpha = Mission.CompleteFund > 0 ? 1 : WithoutBonus;
         cancelButton.Interactable = Model.Missions.IsCanCancel(Mission);
         cancelNote.Visible = !cancelButton.Interactable;
     }
