@@ -40,7 +40,7 @@ sealed class Orders : Journey
             Console.WriteLine($"{UtilDateTime.Now - begin:hh\\:mm\\:ss}: {House.Fund} medals");
         }
         driver.Until(() => driver.Shows("タップして お店へ"));
-        player.Save("expansion", rest: 0.6f);
+        player.Save("expansion", rest: 1.5f);
         driver.Tap("backGroundButton");
         player.Save("new-room", rest: 1.5f);
         driver.Until(() => Cards.Any(), atMost: 60);
