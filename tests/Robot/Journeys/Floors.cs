@@ -25,9 +25,24 @@ sealed class Floors : Journey
             house.Begin(presenter.Model!, seconds: 60);
             driver.Finish(load);
             player.Save(name);
+            Console.WriteLine($"{name}: {ShareOfStillFrames(driver, house, presenter.Model!):P0} of the frames allocate nothing.");
             Film(driver, house, presenter.Model!, arguments, name);
             CheckOrder(driver.Find<RestaurantContentDrawOrder>("drawOrder"), $"Level {restaurant.Level} in country {restaurant.CountryId}");
         }
+    }
+
+    /// <summary>The share of ten seconds' frames that allocate nothing: all but those in which somebody begins something.</summary>
+    static double ShareOfStillFrames(Driver driver, FullHouse house, RestaurantModel model)
+    {
+        const int Frames = 600;
+        var still = 0;
+        for (var i = 0; i < Frames; i++)
+        {
+            house.Go(model, Driver.FrameTime);
+            driver.Frames(1);
+            if (driver.Counts.LastFrameBytes == 0) still++;
+        }
+        return (double)still / Frames;
     }
 
     /// <summary>Two pictures a second.</summary>

@@ -10,7 +10,7 @@ public abstract class RestaurantContentBase : Component
     /// <summary>True while another thing draws this one as part of itself, like a chair its guest.</summary>
     public bool IsInclusionByOtherContent { get; private set; }
 
-    protected IReadOnlyList<RestaurantContentBase> InclusionContentList => inclusionContentList;
+    protected List<RestaurantContentBase> InclusionContentList => inclusionContentList;
 
     /// <summary>How many drawing orders in a row this thing takes.</summary>
     public abstract int drawOrderRange { get; }

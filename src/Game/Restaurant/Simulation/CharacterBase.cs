@@ -23,6 +23,9 @@ public abstract class CharacterBase(CharacterMaster master, CharacterRoll charac
     /// <summary>In world units from the near corner of the floor; a seat is higher than the cell below it.</summary>
     public Vector2 Position { get; internal set; }
     public Cell CurrentMassPosition { get; internal set; }
+
+    /// <summary>Where he is going, or stands.</summary>
+    public Cell Goal { get; internal set; }
     public Direction Direction { get; internal set; } = Direction.SW;
 
     public bool IsBack => Direction is Direction.NW or Direction.NE;
@@ -61,7 +64,7 @@ public abstract class CharacterBase(CharacterMaster master, CharacterRoll charac
 
     internal void StandOn(Cell cell)
     {
-        CurrentMassPosition = cell with { Z = 0 };
+        CurrentMassPosition = Goal = cell with { Z = 0 };
         Position = FloorGeometry.ToWorld(cell);
     }
 

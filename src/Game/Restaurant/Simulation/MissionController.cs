@@ -14,6 +14,7 @@ public sealed class MissionController : IDisposable
     readonly Subject<CookOrder> onUpdateCookOrder = new();
     readonly Subject<Unit> onUpdateMissions = new();
     readonly IDisposable updates;
+    CookOrder[] cookOrders = [];
 
     public MissionController(RestaurantSurroundings surroundings, RestaurantMaster restaurant)
     {
@@ -50,14 +51,15 @@ public sealed class MissionController : IDisposable
 
     public CookOrder? GetCookOrder(int missionId, int cookingNumber) => GetMissionData(missionId)?.GetCookOrder(cookingNumber);
 
-    public IEnumerable<CookOrder> GetAllCookOrder() => restaurantMissionDatas.SelectMany(mission => mission.CookOrders);
+    /// <summary>The dishes of all open orders; another array when an order comes or goes.</summary>
+    public CookOrder[] GetAllCookOrder() => cookOrders;
 
     /// <summary>An order can be given up while none of its dishes is under way, and something is still to be cooked.</summary>
     public bool IsCanCancel(RestaurantMissionData mission) => !mission.IsKeyMission && restaurantMissionDatas.Contains(mission)
         && !mission.IsIllegalCookingStatusCooking() && !mission.IsCookingEnd();
 
     /// <summary>No dish holds up an expansion.</summary>
-    public bool IsCanExtendCookOrdersStatus() => GetAllCookOrder().All(order => order.Status is StatusType.None or StatusType.CookingEnd);
+    public bool IsCanExtendCookOrdersStatus() => cookOrders.All(order => order.Status is StatusType.None or StatusType.CookingEnd);
 
     /// <summary>Steps of which the server does not know.</summary>
     internal void SetCookOrderStatus(CookOrder order, StatusType status)
@@ -97,7 +99,8 @@ public sealed class MissionController : IDisposable
             restaurantMissionDatas.Add(Create(MissionType.Normal, missionId, row.CharacterId));
             isChanged = true;
         }
-        foreach (var order in GetAllCookOrder()) Refresh(order);
+        if (isChanged) cookOrders = [.. restaurantMissionDatas.SelectMany(mission => mission.CookOrders)];
+        foreach (var order in cookOrders) Refresh(order);
         if (isChanged) onUpdateMissions.OnNext(Unit.Default);
     }
 

@@ -13,7 +13,7 @@ public sealed class WalkWork(Cell cell, float? speed = null, bool isCarrying = f
 
     protected override bool Execute()
     {
-        Character.Pace = speed ?? Character.Speed;
+        (Character.Pace, Character.Goal) = (speed ?? Character.Speed, cell);
         search = Model.FindRoute(Character.CurrentMassPosition, cell);
         return false;
     }
