@@ -30,6 +30,9 @@ public sealed class RestaurantMain : SceneCustomBase
 
     public void SetActiveUI(bool isActive) => restaurantPresenter.SetActiveUI(isActive);
 
+    /// <summary>Stops all life on the floor until it is given back.</summary>
+    public IDisposable Hold() => restaurantPresenter.Hold();
+
     /// <summary>Stands still and unseen while another screen covers it.</summary>
     public void BackgroundScene(bool isBackground)
     {
