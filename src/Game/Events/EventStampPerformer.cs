@@ -77,7 +77,7 @@ public sealed class EventStampPerformer : Component
             .Then(stamp.ScaleTo(1, LandSeconds, Ease.InOutSine)).With(stamp.FadeTo(1, LandSeconds, Ease.InSine))
             .Do(() =>
             {
-                SoundManager.Instance.PlaySE(SeName.SE_LOGINBONUS_03_STAMP);
+                SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_STAR);
                 stampParticles[place].Play();
             })
             .Then(luster.MoveXTo(Shine, LandSeconds));

@@ -44,6 +44,7 @@ public sealed class EventType01TopView : Component
         eventName.Value = master.Name ?? "";
         totalToken.Value = data.TotalToken.ToStringThousandSeparator();
         eventPeriod.Value = EventTerm.Write(StringDefine.Event.EVENT_PERIOD_FORMAT, master.StartAt, master.EndAt);
+        eventPeriod.Node.Visible = eventPeriod.Value != "";
         exchangePeriod.Value = EventTerm.Write(StringDefine.Event.EVENT_EXCHANGE_PERIOD_FORMAT, master.DisplayEndAt);
         puzzleButton.Label!.Value = model.IsOpen ? StringDefine.Event.OPEN_EVENT_PUZZLE_BUTTON_NAME : StringDefine.Event.CLOSE_EVENT_PUZZLE_BUTTON_NAME;
         puzzleButton.Interactable = model.IsOpen;
