@@ -7,6 +7,7 @@ using Performances;
 using Puzzles;
 using Restaurants;
 using StageSelect;
+using Tutorials;
 using Utility;
 
 namespace Homes;
@@ -21,6 +22,7 @@ public sealed class HomePresenter : Component, INetWork
     readonly Subject<Unit> onClickHeaderCoinSubject = new();
     readonly Subject<Unit> windowChange = new();
     readonly Subject<Unit> activeUIChange = new();
+    PresentBox presentBox = null!;
     MenuBadgeData badge;
 
     public Observable<Unit> OnClickHeaderCoinSubject => onClickHeaderCoinSubject;
@@ -48,6 +50,7 @@ public sealed class HomePresenter : Component, INetWork
         if (homeModel.IsEndlessMode) homeView.PuzzleButtonEndlessMode();
         else homeView.SetPuzzleButtonId(HomeModel.GetNextStage());
 
+        presentBox = new(this);
         badge = MenuBadgeData.Of(repository.Action);
         header.SetMenuButtonBadge(badge.Any);
         Bind();
@@ -76,6 +79,8 @@ public sealed class HomePresenter : Component, INetWork
     /// <summary>Tells once that stages were added, if that is so.</summary>
     public Task ShowAddedStages() => homeModel.PuzzleStageAddDialog();
 
+    public Task ExplainEndlessMode() => homeModel.IsEndlessMode ? SubTutorialManager.Show(PreferencesDefine.SUB_TUTORIAL_ENDLESS) : Task.CompletedTask;
+
     void Bind()
     {
         homeView.TapPuzzleButton.Subscribe(_ => OpenPuzzle().Forget()).AddTo(this);
@@ -98,6 +103,12 @@ public sealed class HomePresenter : Component, INetWork
         {
             case MenuType.Information:
                 return ShowInformation();
+            case MenuType.Present:
+                menu.Hide();
+                return OpenPresents();
+            case MenuType.Star:
+                menu.Hide();
+                return OpenStarRewards();
             case MenuType.WindowChange:
                 menu.Hide();
                 windowChange.OnNext(Unit.Default);
@@ -108,6 +119,21 @@ public sealed class HomePresenter : Component, INetWork
                 break;
         }
         return Task.CompletedTask;
+    }
+
+    async Task OpenPresents()
+    {
+        if (await PresentDialog.Ask(presentBox) is { } hasPresent) ShowReceived(badge with { HasPresent = hasPresent });
+    }
+
+    async Task OpenStarRewards() => ShowReceived(badge with { HasStarReward = await StarRewardDialog.Ask(this) });
+
+    /// <summary>Medals may have come too, which the header leaves to the coins' effect otherwise.</summary>
+    void ShowReceived(MenuBadgeData badge)
+    {
+        this.badge = badge;
+        header.SetMenuButtonBadge(badge.Any);
+        header.HeaderUpdate();
     }
 
     Task OpenPuzzle() => homeModel.IsEndlessMode

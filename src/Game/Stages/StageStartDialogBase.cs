@@ -110,11 +110,8 @@ public abstract class StageStartDialogBase : CountryDialogBase
             stock: Player.SuItem?.FirstOrDefault(item => item.ItemId == itemId)?.Quantity ?? 0,
             price: Masters.ShopItemMasterTable.FindByShopItemIdAndType(shopId, (int)Shops.ProductType.Direct)?.Price ?? 0,
             ITEM_LIMIT_COUNT, ImageLoader,
-            buy: () => BuyItem(itemId));
+            buy: () => Shops.ItemBuyDialog.Ask(itemId));
     }
-
-    /// <summary>The player has tapped a booster. The counts are shown anew when this dialog comes back.</summary>
-    static Task BuyItem(int itemId) => CommonDialogHelper.Preparing();
 
     async Task StartStage()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Apis.Puzzle;
 using App;
 using Database;
@@ -46,6 +47,25 @@ public sealed class PuzzleTests : PuzzleTest
             Assert.Contains($"\"stage_id\":{stage}", Server.Requests.Last(request => request.Path == "puzzle/game/start").Body);
             TakeAll();
         }
+    }
+
+    /// <summary>The hurried player taps one spot, seven times a second, and stands before the next stage.</summary>
+    [Theory]
+    [InlineData(8, 6)]
+    [InlineData(24, 8)] // the last pairs fall in a fever
+    public void Quick_taps_lead_from_the_last_pair_to_the_next_start(int tiles, float seconds)
+    {
+        Server[End] = () => ScriptedServer.Good(new PuzzleGameEndResponse { Action = new() { IsClearStar1 = 1, IsFirstClear = 1 } });
+        Play(Apart(tiles));
+        TakeAll();
+        var spot = new Vector2(115, -463);
+        var cleared = Time.FrameCount;
+        while (!Driver.Shows("startButton") && Time.FrameCount - cleared < 1200)
+        {
+            Driver.Tap(spot);
+            Driver.Frames(8);
+        }
+        Assert.InRange((Time.FrameCount - cleared) * Driver.FrameTime, 0, seconds);
     }
 
     [Theory]
