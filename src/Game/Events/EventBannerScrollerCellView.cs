@@ -1,5 +1,4 @@
 using App;
-using AssetBundles;
 using Database.Events;
 using Utility;
 
@@ -19,7 +18,7 @@ public sealed class EventBannerScrollerCellView : ListRow
     {
         (eventId, this.onSelect) = (row.EventId, onSelect);
         eventPeriod.Value = EventTerm.Write(StringDefine.Event.EVENT_BANNER_PERIOD_FORMAT, row.EndAt);
-        imageLoader.CacheLoad(AssetDataLoad.Address(AssetAddress.TEXTURE_EVENT_BANNER_PATH, eventId), eventBanner);
+        imageLoader.LoadEventBanner(eventId, eventBanner);
     }
 
     protected override void OnCreate() => selectButton.OnClick(() => onSelect!(eventId));

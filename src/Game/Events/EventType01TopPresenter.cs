@@ -1,5 +1,6 @@
 using App;
 using Database;
+using Exchanges;
 using Networks;
 using Puzzles;
 using Shops;
@@ -66,7 +67,7 @@ public sealed class EventType01TopPresenter : Component, INetWork
         view.OnClickStory.Subscribe(_ => Go(SceneName.TALK_LIST)).AddTo(this);
         view.OnClickHome.Subscribe(_ => Go(SceneName.HOME)).AddTo(this);
         view.OnClickShop.Subscribe(_ => Go(SceneName.SHOP, new ShopSceneData(ShopPanelType.Special))).AddTo(this);
-        view.OnClickExchange.Subscribe(_ => Go(SceneName.EXCHANGE)).AddTo(this);
+        view.OnClickExchange.Subscribe(_ => Go(SceneName.EXCHANGE, new ExchangeSceneData(ExchangeTabType.Event, EventId))).AddTo(this);
     }
 
     async Task PlayOpening()

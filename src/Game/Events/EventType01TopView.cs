@@ -1,5 +1,4 @@
 using App;
-using AssetBundles;
 using Performances;
 using Utility;
 
@@ -40,7 +39,7 @@ public sealed class EventType01TopView : Component
         var master = data.EventMaster;
         header.Initialize(Header.HeaderType.Event);
         stampController?.Initialize(data);
-        imageLoader.CacheLoad(AssetDataLoad.Address(AssetAddress.TEXTURE_TOKEB_SMALL_ICON_PATH, master.TokenId), tokenIcon);
+        imageLoader.LoadTokenIcon(master.TokenId, tokenIcon);
         eventName.Value = master.Name ?? "";
         totalToken.Value = data.TotalToken.ToStringThousandSeparator();
         eventPeriod.Value = EventTerm.Write(StringDefine.Event.EVENT_PERIOD_FORMAT, master.StartAt, master.EndAt);
