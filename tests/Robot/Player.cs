@@ -1,3 +1,4 @@
+using System.Numerics;
 using Networks;
 
 namespace Robot;
@@ -16,6 +17,21 @@ sealed class Player(Driver driver, Arguments arguments)
         driver.Run(seconds: 0.9f);
         driver.Tap(node);
         if (shown is not null) Wait(shown);
+    }
+
+    /// <summary>Takes the gifts of the day's first visit home, then closes the notices that follow.</summary>
+    public void TakeLoginCards(string shown)
+    {
+        for (var card = 1; ; card++)
+        {
+            driver.Until(() => driver.Shows("hint") || driver.Shows("とじる"), atMost: 60);
+            if (driver.Shows("とじる")) break;
+            driver.Run(seconds: 2);
+            Save($"login-card-{card}", rest: 0);
+            driver.Tap(Vector2.Zero);
+            driver.Run(seconds: 0.6f);
+        }
+        Press("とじる", shown);
     }
 
     /// <summary>Keeps a picture of what has come to rest, if pictures are wanted.</summary>

@@ -10,7 +10,7 @@ public sealed class NameTests : ShellTest
     public NameTests()
     {
         Open("Template");
-        registration = new NameRegistration(Scenes.AllOf<Template.TemplateMain>()[0]).Run();
+        registration = NameRegistration.Run(Scenes.AllOf<Template.TemplateMain>()[0]);
         Driver.Run(seconds: 1);
     }
 

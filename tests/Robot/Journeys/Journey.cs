@@ -10,6 +10,9 @@ abstract class Journey
     /// <summary>Whether the game talks to its server on the way.</summary>
     public virtual bool NeedsServer(Arguments arguments) => true;
 
+    /// <summary>Whose program it is. Each player has a machine of their own, and all meet on one server.</summary>
+    public virtual int Seat => 0;
+
     /// <summary>What the player does after quitting and starting the program again.</summary>
     public virtual Journey? AfterRestart => null;
 

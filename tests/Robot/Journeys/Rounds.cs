@@ -27,8 +27,8 @@ sealed class Rounds : Journey
 
         player.Press("tapStartButton", "ダウンロード");
         player.Press("ダウンロード", "inputField");
-        player.Press("okButton", "お知らせ");
-        player.Press("とじる", "puzzleButton");
+        player.Press("okButton");
+        player.TakeLoginCards("puzzleButton");
         driver.Run(seconds: 3);
         CheckQuiet(driver, "home");
         CheckRequests(driver, player);
