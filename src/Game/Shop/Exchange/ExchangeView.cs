@@ -10,7 +10,6 @@ public sealed class ExchangeView : Component
     [Wired] TabController tabController = null!;
     [Wired] Image possessTokenImage = null!;
     [Wired] Text possessTokenText = null!;
-    [Wired] Text zeroPreviewText = null!;
     [Wired] Node possessTokenObject = null!;
     [Wired] Node notFoundPreviewObject = null!;
     [Wired] Node tokenListPresenter = null!;
@@ -38,7 +37,6 @@ public sealed class ExchangeView : Component
     {
         Show(tabType);
         possessTokenObject.Visible = tabType != ExchangeTabType.Event;
-        backButton.Node.Visible = tabType == ExchangeTabType.Item;
         notFoundPreviewObject.Visible = false;
     }
 
@@ -47,9 +45,8 @@ public sealed class ExchangeView : Component
     {
         Show(null);
         possessTokenObject.Visible = false;
-        backButton.Node.Visible = false;
         notFoundPreviewObject.Visible = true;
-        zeroPreviewText.Value = text;
+        notFoundPreviewObject.Find<Text>("message")!.Value = text;
     }
 
     /// <summary>Shows how many of these tokens the player has, from now on.</summary>
