@@ -25,6 +25,7 @@ sealed class Icons : IRecipeBook
         Ready.Select(icon => Icon(icon.Name, canvas => canvas.Art(icon.Art, 48, 47, 88, 88)))
             .Append(Icon("people", PaintPeople))
             .Append(Icon("coin", canvas => canvas.At(48, 47, 1.15f, 0, () => Signs.Coin(canvas))))
+            .Append(Icon("waiter", canvas => canvas.At(48, 48, 1.15f, 0, () => Signs.Cloche(canvas))))
             .Append(Icon("shuffle", canvas => canvas.At(48, 48, 1.15f, 0, () => Signs.Shuffle(canvas))))
             .Append(Icon("swap", canvas => canvas.At(48, 48, 1.15f, 0, () => Signs.Swap(canvas))))
             .Append(Icon("starBig", canvas => canvas.Sticker("2b50", 48, 46, 80, 0, 3.5f)));
