@@ -102,19 +102,12 @@ public sealed class HomeMain : SceneCustomBase
         UtilPreferences.Instance.SetString(PreferencesDefine.NEXT_LOGIN_BONUS_DATE, data.NextLoginBonusDate ?? "");
     }
 
-    /// <summary>The restaurant rests while the cards cover it. Whatever leads away from home lets it rest on.</summary>
+    /// <summary>The restaurant rests while the cards cover it.</summary>
     async Task ShowLoginBonus()
     {
         if (homeData is not { LoginBonus: not null }) return;
-        restaurantMain.OrNull()?.Pause(true);
-        try
-        {
-            await loginBonusManager.Play(backKey);
-        }
-        finally
-        {
-            if (this.Exists()) restaurantMain.OrNull()?.Pause(false);
-        }
+        using var hold = restaurantMain.OrNull()?.Hold();
+        await loginBonusManager.Play(backKey);
     }
 
     /// <summary>The notices come with the first visit of a day.</summary>

@@ -28,6 +28,9 @@ public sealed class RestaurantMain : SceneCustomBase
         DebugPanel.Add(options = new(restaurantPresenter));
     }
 
+    /// <summary>Lets the room rest until the result is disposed.</summary>
+    public IDisposable Hold() => restaurantPresenter.Hold();
+
     public void SetActiveUI(bool isActive) => restaurantPresenter.SetActiveUI(isActive);
 
     /// <summary>Stands still and unseen while another screen covers it.</summary>

@@ -7,5 +7,6 @@ public sealed class DebugOptions : Component
     {
         DebugPanel.Add(new Gallery.GalleryOptions());
         DebugPanel.Add(new Puzzles.PuzzleOptions());
+        DebugPanel.Add(new Extra.ExtraOptions());
     }
 }
