@@ -11,7 +11,7 @@ public sealed class ExchangeView : Component
     [Wired] Image possessTokenImage = null!;
     [Wired] Text possessTokenText = null!;
     [Wired] Node possessTokenObject = null!;
-    [Wired] Node notFoundPreviewObject = null!;
+    [Wired] EmptyMessage notFoundPreviewObject = null!;
     [Wired] Node tokenListPresenter = null!;
     [Wired] Node characterListPresenter = null!;
     [Wired] Node eventListPresenter = null!;
@@ -37,7 +37,7 @@ public sealed class ExchangeView : Component
     {
         Show(tabType);
         possessTokenObject.Visible = tabType != ExchangeTabType.Event;
-        notFoundPreviewObject.Visible = false;
+        notFoundPreviewObject.Node.Visible = false;
     }
 
     /// <summary>Tells the player something in place of a list.</summary>
@@ -45,8 +45,7 @@ public sealed class ExchangeView : Component
     {
         Show(null);
         possessTokenObject.Visible = false;
-        notFoundPreviewObject.Visible = true;
-        notFoundPreviewObject.Find<Text>("message")!.Value = text;
+        notFoundPreviewObject.Show(text);
     }
 
     /// <summary>Shows how many of these tokens the player has, from now on.</summary>
