@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Security.Cryptography;
 using Server;
+using Tutorials;
 
 namespace Desktop;
 
@@ -16,7 +17,8 @@ public sealed class GameHost : IDisposable
 
     /// <param name="dataFolder">Where the server inside this process keeps its players.</param>
     /// <param name="clock">The time by which it lives.</param>
-    public static GameHost Start(Machine machine, string dataFolder, TimeProvider clock)
+    /// <param name="firstStep">Where in the tutorial new players begin.</param>
+    public static GameHost Start(Machine machine, string dataFolder, TimeProvider clock, int firstStep = Tutorial.Step.TUTORIAL_END)
     {
         var key = RandomNumberGenerator.GetHexString(32, lowercase: true);
         var settings = new ServerSettings
@@ -25,6 +27,7 @@ public sealed class GameHost : IDisposable
             ContentFolder = BuiltContent(machine),
             SigningKey = key,
             Clock = clock,
+            FirstStep = firstStep,
         };
         var server = GameServer.Start(settings);
         Networks.ServerSettings.Current = new(server.Address, key, IsBuiltIn: true);

@@ -25,7 +25,7 @@ using var asked = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var host = settings is { Server: { } address, SigningKey: { } key }
     ? GameHost.Connect(address, key)
-    : GameHost.Start(machine, Path.Combine(settings.Account, "server"), TimeProvider.System);
+    : GameHost.Start(machine, Path.Combine(settings.Account, "server"), TimeProvider.System, settings.FirstStep);
 loop.Run(settings.Scene ?? (Scenes.Exists("Splash") ? "Splash" : "Gallery"));
 return 0;
 

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Tutorials;
 
 namespace Desktop;
 
@@ -11,6 +12,7 @@ public sealed class Settings
         ["profile"] = ("FOLDER", "where everything that belongs to the player is kept"),
         ["server"] = ("URL", "the game server to use instead of the one inside the program"),
         ["key"] = ("KEY", "signs new accounts on that server"),
+        ["tutorial"] = ("STEP", "where new players begin: 0 for the whole tutorial, 9999 past it"),
         ["scene"] = ("NAME", "the scene to open first"),
         ["cpu"] = ("", "draw without the graphics card"),
     };
@@ -30,6 +32,7 @@ public sealed class Settings
 
     public string? Server => values.GetValueOrDefault("server");
     public string? SigningKey => values.GetValueOrDefault("key");
+    public int FirstStep => values.GetValueOrDefault("tutorial") is { } step ? int.Parse(step) : Tutorial.Step.TUTORIAL_END;
     public string? Scene => values.GetValueOrDefault("scene");
     public bool Cpu => values.GetValueOrDefault("cpu") == "true";
 
@@ -47,6 +50,7 @@ public sealed class Settings
         if (settings.Server is { } server && !(Uri.TryCreate(server, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"))
             throw new FormatException($"{server} is no address of a server, such as http://localhost:5000.");
         if (settings is { Server: not null, SigningKey: null }) throw new FormatException("--server needs the server's --key.");
+        if (values.TryGetValue("tutorial", out var step) && !int.TryParse(step, out _)) throw new FormatException($"{step} is no step of the tutorial.");
         return settings;
     }
 

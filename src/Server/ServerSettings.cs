@@ -23,8 +23,11 @@ public sealed record ServerSettings
     /// <summary>Fixes the game's random draws. Secrets never come from it.</summary>
     public int? Seed { get; init; }
 
-    /// <summary>New players begin with the tutorial; the client must have its screens.</summary>
-    public bool HasTutorial { get; init; }
+    /// <summary>
+    /// The step of the tutorial at which new players begin: 0 for all of it, by default its end. At any other the
+    /// steps before it have been carried out.
+    /// </summary>
+    public int FirstStep { get; init; } = Tutorials.Tutorial.Step.TUTORIAL_END;
 
     public int MinimumAppVersion { get; init; }
 

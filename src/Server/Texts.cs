@@ -16,6 +16,7 @@ static class Texts
     public const string NotAvailable = "現在ご利用いただけません。";
     public const string OutOfPeriod = "開催期間外です。";
 
+    public const string NewName = "ぺろ";
     public const string NameTitle = "ユーザー名";
     public const string NameRefused = "使用できないワードが\n入力されました";
     public const string HeartsFull = "ハートが最大まで回復しています。";

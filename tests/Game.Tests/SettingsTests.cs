@@ -16,6 +16,7 @@ public sealed class SettingsTests
     [Theory]
     [InlineData("--server", "localhost:5000", "--key", "k")]
     [InlineData("--server", "http://localhost:5000")]
-    public void A_server_that_cannot_be_used_is_refused_at_the_start(params string[] arguments) =>
+    [InlineData("--tutorial", "first")]
+    public void Settings_that_cannot_be_used_are_refused_at_the_start(params string[] arguments) =>
         Assert.Throws<FormatException>(() => Settings.Read(["--profile", "home", .. arguments]));
 }

@@ -34,6 +34,17 @@ sealed class Player(Driver driver, Arguments arguments)
         Press("とじる", shown);
     }
 
+    /// <summary>Reads the pages that explain something, if any lie over the screen.</summary>
+    public void Read()
+    {
+        for (var page = 1; driver.Shows("tapSign"); page++)
+        {
+            Save($"page-{page}");
+            driver.Tap(Vector2.Zero);
+            driver.Run(seconds: 0.5f);
+        }
+    }
+
     /// <summary>Keeps a picture of what has come to rest, if pictures are wanted.</summary>
     public void Save(string name, float rest = 1)
     {

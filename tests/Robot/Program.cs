@@ -23,7 +23,7 @@ try
         if (machine is TestMachine test) test.Now = now;
         journey.Prepare(profile.FullName);
         using var driver = new Driver(machine, GameHost.Game, arguments.Has("window"));
-        using var host = journey.NeedsServer(arguments) ? GameHost.Start(machine, profile.FullName, Time.Device) : null;
+        using var host = journey.NeedsServer(arguments) ? GameHost.Start(machine, profile.FullName, Time.Device, journey.FirstStep(arguments)) : null;
         journey.Run(driver, arguments);
         now = machine.UtcNow;
     }

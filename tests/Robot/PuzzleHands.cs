@@ -22,6 +22,7 @@ sealed class PuzzleHands(Driver driver, Player player)
         var pairs = 0;
         for (float waited = 0; waited < Patience && !HasEnded;)
         {
+            player.Read();
             if (!IsOpen || (FindDealtPair() ?? FindPair(driver.Shows("mirrorBall"))) is not { } pair)
             {
                 player.Save($"{pairs:00}-{waited:00.00}", rest: Moment);

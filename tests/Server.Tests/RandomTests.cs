@@ -25,7 +25,7 @@ public sealed class RandomTests
     [InlineData(3, true)]
     public async Task The_clients_copy_is_always_that_of_the_server(int seed, bool hasTutorial)
     {
-        await using var server = await TestServer.Start(hasTutorial: hasTutorial);
+        await using var server = hasTutorial ? await TestServer.Start(TestWorld.Course, firstStep: 0) : await TestServer.Start();
         var random = new Random(seed);
         var client = await server.NewPlayer();
         var friend = await server.NewPlayer();
@@ -121,7 +121,7 @@ public sealed class RandomTests
         return name switch
         {
             "CountryId" => Pick(random, [2, 2, 2, 3, 99]),
-            "StageId" => Pick(random, [201, 201, 202, 203, 901, 911]),
+            "StageId" => Pick(random, [201, 201, 202, 203, 901, 911, Tutorials.Tutorial.StageOf(client.State.SuUserParam!.TutorialStep)]),
             "MissionId" => Pick(random, [.. client.State.SuMission!.Select(mission => mission.MissionId), 2000]),
             "ItemId" => Common.ITEM_HINT_ID,
             "CharacterId" => Pick(random, [100010001, 100020001, 100050001]),

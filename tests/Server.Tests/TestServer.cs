@@ -1,6 +1,7 @@
 using Database;
 using Microsoft.Data.Sqlite;
 using Server.Storage;
+using Tutorials;
 
 namespace Server.Tests;
 
@@ -13,7 +14,7 @@ sealed class TestServer : IAsyncDisposable
     readonly MemoryDatabase masterData;
     readonly List<TestClient> clients = [];
     GameServer? server;
-    bool hasTutorial;
+    int firstStep;
 
     TestServer(MemoryDatabase masterData) => this.masterData = masterData;
 
@@ -22,16 +23,16 @@ sealed class TestServer : IAsyncDisposable
     public ServerSettings Settings => new()
     {
         DataFolder = DataFolder, ContentFolder = ContentFolder, SigningKey = Key, Clock = Clock, Seed = 1, MasterData = masterData,
-        HasTutorial = hasTutorial,
+        FirstStep = firstStep,
     };
 
     public string ContentFolder => Path.Combine(folder, "content");
 
     public string DataFolder => Path.Combine(folder, "data");
 
-    public static async Task<TestServer> Start(MemoryDatabase? masterData = null, bool hasTutorial = false)
+    public static async Task<TestServer> Start(MemoryDatabase? masterData = null, int firstStep = Tutorial.Step.TUTORIAL_END)
     {
-        var world = new TestServer(masterData ?? TestWorld.Database) { hasTutorial = hasTutorial };
+        var world = new TestServer(masterData ?? TestWorld.Database) { firstStep = firstStep };
         await world.Restart();
         return world;
     }

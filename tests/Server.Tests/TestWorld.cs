@@ -27,6 +27,15 @@ static class TestWorld
 
     public static MemoryDatabase Database { get; } = Create();
 
+    /// <summary>The same game with the tutorial's stages, and its restaurant with one guest, whose pay brings the special one.</summary>
+    public static MemoryDatabase Course { get; } = Database.ToImmutableBuilder()
+        .ReplaceAll<StageMaster>([.. Enumerable.Range(10200001, 3).Select(id => new StageMaster { StageId = id, CountryId = 2, NextStageId = id + 1 })])
+        .ReplaceAll<StageRewardMaster>([.. Enumerable.Range(10200001, 3).Select(id => Reward(id, id, Common.REWARD_NORMAL_CLEAR, ObjectType.Food, Food, 6))])
+        .ReplaceAll<MissionNormalMaster>([.. Database.MissionNormalMasterTable.All.Where(order => order.CountryId != 99 || order.MissionId == 99104)])
+        .ReplaceAll<MissionKeyMaster>([.. Database.MissionKeyMasterTable.All.Select(order => order.CountryId == 99 ? order with { Fund = 50 } : order)])
+        .ReplaceAll<RestaurantMaster>([.. Database.RestaurantMasterTable.All, new() { RestaurantId = 993, CountryId = 99, Level = 3 }])
+        .Build();
+
     /// <summary>Changes what a player has, behind the server's back.</summary>
     public static void ChangePlayer(Store store, string uuid, Action<PlayerDocument> change)
     {

@@ -1,70 +1,96 @@
 using Apis.Home;
 using Apis.Tutorial;
-using App;
+using Tutorials;
 
 namespace Server.Tests;
 
 public sealed class TutorialTests
 {
-    [Fact]
-    public async Task Every_step_waits_for_its_work_and_begins_anew_after_a_restart()
+    const int Country = 99, Order = 99104, Special = 99000;
+
+    /// <summary>Each step waits for its work, and a program closed just before or after it changes nothing.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(20)]
+    [InlineData(40)]
+    [InlineData(80)]
+    [InlineData(110)]
+    public async Task The_course_can_be_played_to_its_end_from_any_step(int firstStep)
     {
-        await using var server = await TestServer.Start(hasTutorial: true);
+        await using var server = await TestServer.Start(TestWorld.Course, firstStep);
         var client = await server.NewPlayer();
-        Assert.Equal(1, (await client.Ask(new TutorialFirstRequest())).Action!.StepData!.FrontTutorialActionId);
-        Assert.Equal(10, await Step(0));
-        Assert.Equal(10, await Step(0));
-        Assert.Equal(20, await Step(10));
-
-        Assert.Equal(20, await Step(20));
-        await Win(201);
-        await client.Ask(new HomeFirstRequest());
-        Assert.Equal((30, 3), (client.State.SuUserParam!.TutorialStep, client.State.SuFood!.Single().Quantity));
-        Assert.Equal(50, await Step(await Step(30)));
-        await Win(202);
-        Assert.Equal(60, await Step(50));
-
-        await server.Prepare(client, player =>
+        Assert.Equal(firstStep, client.State.SuUserParam!.TutorialStep);
+        Assert.Equal(1 + firstStep / 10, (await client.Ask(new TutorialFirstRequest())).Action!.StepData!.FrontTutorialActionId);
+        while (client.State.SuUserParam is { IsTutorial: true, TutorialStep: var step })
         {
-            player.State.SuFood = [new() { FoodId = TestWorld.Food, Quantity = 6 }];
-            player.State.SuRestaurant = player.State.SuRestaurant!.Select(restaurant => restaurant with { Fund = 100 }).ToArray();
-            player.Tutorial = player.Tutorial! with { Foods = player.State.SuFood, Restaurant = player.State.SuRestaurant[1] };
-        });
-        await client.Ask(new TutorialMissionStartRequest { CountryId = 99 });
-        await client.Ask(new TutorialMissionCookingStartRequest { CountryId = 99, MissionId = 99000, CookingNumber = 1 });
+            var hasWork = step is 20 or 50 or 60 or 70 or 100 or 110;
+            if (hasWork) Assert.Equal(step, await MoveOn(client, step));
+            await client.Ask(new HomeFirstRequest());
+            await Work(client, step);
+            if (step is 20 or 50) await client.Ask(new HomeFirstRequest());
+            var next = await MoveOn(client, step);
+            Assert.Equal(step == 110 ? 9999 : step + 10, next);
+            Assert.Equal(next, await MoveOn(client, step));
+        }
+
+        Assert.Equal(5, client.State.SuUserParam!.Stamina);
+        Assert.Equal(new() { CountryId = Country, CountryLevel = 3, Fund = 50 }, client.State.FindUserRestaurant(Country));
+        Assert.Equal([10200001, 10200002], client.State.SuStage!.Select(stage => stage.StageId));
         Assert.Equal(0, client.State.SuFood!.Single().Quantity);
-        Assert.Equal(60, await Step(60));
         await client.Ask(new HomeFirstRequest());
-        Assert.Equal(6, client.State.SuFood!.Single().Quantity);
+        Assert.DoesNotContain(client.State.SuMission!, order => order.CountryId == Country);
+    }
 
-        await client.Ask(new TutorialMissionStartRequest { CountryId = 99 });
-        await client.Ask(new TutorialMissionCookingStartRequest { CountryId = 99, MissionId = 99000, CookingNumber = 1 });
-        await client.Ask(new TutorialMissionCookingShortenRequest { CountryId = 99, MissionId = 99000, CookingNumber = 1 });
-        await client.Ask(new TutorialMissionCookingFinishRequest { CountryId = 99, MissionId = 99000, CookingNumber = 1 });
-        await client.Ask(new TutorialMissionCookingEndRequest { CountryId = 99, MissionId = 99000, CookingNumber = 1 });
-        Assert.Equal(70, await Step(60));
-        Assert.Equal(70, await Step(70));
-        await client.Ask(new TutorialMissionEndRequest { CountryId = 99 });
-        Assert.Equal(100, await Step(await Step(await Step(70))));
+    [Fact]
+    public async Task Only_the_stage_of_the_step_is_played()
+    {
+        await using var server = await TestServer.Start(TestWorld.Course, firstStep: 50);
+        var client = await server.NewPlayer();
+        await client.Refused(new TutorialPuzzleGameStartRequest { CountryId = 2, StageId = 10200001 });
+        await client.Ask(new TutorialPuzzleGameStartRequest { CountryId = 2, StageId = 10200002 });
+    }
 
-        Assert.Equal(100, await Step(100));
-        await client.Ask(new TutorialUserNameRequest { Name = "ぺろ" });
-        Assert.Equal(110, await Step(100));
-        await client.Ask(new TutorialUserAgeRequest { BirthYear = 1990, BirthMonth = 5 });
-        Assert.Equal(Common.TutorialEndStep, await Step(110));
-        Assert.Equal(5, client.State.SuUserParam.Stamina);
-        Assert.DoesNotContain(client.State.SuMission!, mission => mission.IsOpen && mission.CountryId == 99);
+    static async Task<int> MoveOn(TestClient client, int step)
+    {
+        await client.Ask(new TutorialStepRequest { Step = step });
+        return client.State.SuUserParam!.TutorialStep;
+    }
 
-        async Task<int> Step(int step)
+    static async Task Work(TestClient client, int step)
+    {
+        switch (step)
         {
-            await client.Ask(new TutorialStepRequest { Step = step });
-            return client.State.SuUserParam!.TutorialStep;
+            case 20 or 50:
+                await client.Ask(new TutorialPuzzleGameStartRequest { CountryId = 2, StageId = Tutorial.StageOf(step) });
+                await client.Ask(new TutorialPuzzleGameEndRequest { IsClear = 1, Score = 10 });
+                break;
+            case 30:
+                await Cook(client, Order);
+                await client.Ask(new HomeFirstRequest());
+                await Cook(client, Order);
+                Assert.DoesNotContain(client.State.FindUserMissions(Country), order => order.IsOpen);
+                await client.Ask(new TutorialMissionStartRequest { CountryId = Country });
+                break;
+            case 60:
+                await Cook(client, Special);
+                break;
+            case 70:
+                await client.Ask(new TutorialMissionEndRequest { CountryId = Country });
+                break;
+            case 100:
+                await client.Ask(new TutorialUserNameRequest { Name = "ぺろ" });
+                break;
+            case 110:
+                await client.Ask(new TutorialUserAgeRequest { BirthYear = 1990, BirthMonth = 5 });
+                break;
         }
+    }
 
-        async Task Win(int stage)
-        {
-            await client.Ask(new TutorialPuzzleGameStartRequest { CountryId = 99, StageId = stage });
-            await client.Ask(new TutorialPuzzleGameEndRequest { IsClear = 1, Score = 10 });
-        }
+    static async Task Cook(TestClient client, int order)
+    {
+        await client.Ask(new TutorialMissionCookingStartRequest { CountryId = Country, MissionId = order, CookingNumber = 1 });
+        await client.Ask(new TutorialMissionCookingShortenRequest { CountryId = Country, MissionId = order, CookingNumber = 1 });
+        await client.Ask(new TutorialMissionCookingFinishRequest { CountryId = Country, MissionId = order, CookingNumber = 1 });
+        await client.Ask(new TutorialMissionCookingEndRequest { CountryId = Country, MissionId = order, CookingNumber = 1 });
     }
 }

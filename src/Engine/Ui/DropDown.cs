@@ -61,6 +61,7 @@ public class DropDown : Image, IPointerListener
         copy.LayoutNow();
         copy.WorldPosition = Node.WorldPosition;
         copy.Position += new Vector2(0, -(Node.Size.Y + copy.Size.Y) / 2);
+        if (copy.All<Scroll>() is [var scroll, ..]) ShowChosen(scroll);
     }
 
     public void Close()
@@ -89,6 +90,13 @@ public class DropDown : Image, IPointerListener
                 Value = index;
             });
         }
+    }
+
+    /// <summary>A long list opens with the present value at its top.</summary>
+    void ShowChosen(Scroll scroll)
+    {
+        var (options, view) = (scroll.Content.Size.Y, scroll.Node.Size.Y);
+        scroll.Place = options > view ? 1 - Math.Clamp(options * Value / Options.Length / (options - view), 0, 1) : 1;
     }
 
     void ShowValue()

@@ -53,7 +53,7 @@ public sealed class Node : IHasNode
     public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
 
     /// <summary>Whether it is that node or lies below it.</summary>
-    internal bool IsWithin(Node above)
+    public bool IsWithin(Node above)
     {
         for (var node = this; node is not null; node = node.Parent)
             if (node == above) return true;

@@ -91,7 +91,7 @@ public sealed class HomeMain : SceneCustomBase
     /// </summary>
     async Task Tell()
     {
-        Func<Task>[] steps = [ShowLoginBonus, ShowInformation, ShowFanClubCancel, homePresenter.ShowAddedStages];
+        Func<Task>[] steps = [ShowLoginBonus, ShowInformation, ShowFanClubCancel, homePresenter.ShowAddedStages, homePresenter.ExplainEndlessMode];
         foreach (var step in steps) await step();
     }
 
@@ -106,7 +106,7 @@ public sealed class HomeMain : SceneCustomBase
     async Task ShowLoginBonus()
     {
         if (homeData is not { LoginBonus: not null }) return;
-        using var hold = restaurantMain.OrNull()?.Hold();
+        using var rest = restaurantMain.OrNull()?.Hold();
         await loginBonusManager.Play(backKey);
     }
 

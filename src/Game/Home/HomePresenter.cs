@@ -6,6 +6,7 @@ using Performances;
 using Puzzles;
 using Restaurants;
 using StageSelect;
+using Tutorials;
 using Utility;
 
 namespace Homes;
@@ -76,6 +77,8 @@ public sealed class HomePresenter : Component, INetWork
 
     /// <summary>Tells once that stages were added, if that is so.</summary>
     public Task ShowAddedStages() => homeModel.PuzzleStageAddDialog();
+
+    public Task ExplainEndlessMode() => homeModel.IsEndlessMode ? SubTutorialManager.Show(PreferencesDefine.SUB_TUTORIAL_ENDLESS) : Task.CompletedTask;
 
     void Bind()
     {

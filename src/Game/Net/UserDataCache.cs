@@ -12,5 +12,8 @@ public sealed class UserDataCache
     /// <summary>Only ever filled, never replaced, so that subscriptions last.</summary>
     public UserData UserData { get; } = new();
 
+    /// <summary>The player is being led into the game.</summary>
+    public bool IsTutorial => UserData.SuUserParam is { IsTutorial: true };
+
     public bool IsEndlessModeOpen() => UserData.SuUserParam is { CanPlayEndless: > 0 };
 }

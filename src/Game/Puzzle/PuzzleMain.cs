@@ -1,6 +1,7 @@
 using App;
 using Database;
 using Networks;
+using Tutorials;
 using Utility;
 
 namespace Puzzles;
@@ -56,7 +57,7 @@ public sealed class PuzzleMain : SceneCustomBase
             return;
         }
         puzzlePresenter.PlayMusic(fade: true);
-        puzzlePresenter.GameStart().Forget();
+        Begin(play.Stage.Boards[0]).Forget();
         DebugPanel.Add(Options = new(play));
     }
 
@@ -75,6 +76,15 @@ public sealed class PuzzleMain : SceneCustomBase
     protected override void OnPause(bool paused)
     {
         if (paused && play is not null) puzzlePresenter.Pause();
+    }
+
+    /// <summary>What the player has not met before is explained first. A trial is for those who know the game.</summary>
+    async Task Begin(StageBoard board)
+    {
+        if (Args is not PuzzleStageData { Trial: not null })
+            foreach (var gimmick in board.Gimmicks)
+                if (((GimmickType)gimmick.GimmiclType).GetSubTutorialName() is { } name) await SubTutorialManager.Show(name);
+        await puzzlePresenter.GameStart();
     }
 
     /// <summary>Without its constants the game works nowhere: the title loads them anew.</summary>

@@ -28,10 +28,10 @@ public sealed class RestaurantMain : SceneCustomBase
         DebugPanel.Add(options = new(restaurantPresenter));
     }
 
-    /// <summary>Lets the room rest until the result is disposed.</summary>
-    public IDisposable Hold() => restaurantPresenter.Hold();
-
     public void SetActiveUI(bool isActive) => restaurantPresenter.SetActiveUI(isActive);
+
+    /// <summary>Stops all life on the floor until it is given back.</summary>
+    public IDisposable Hold() => restaurantPresenter.Hold();
 
     /// <summary>Stands still and unseen while another screen covers it.</summary>
     public void BackgroundScene(bool isBackground)

@@ -1,3 +1,4 @@
+using App;
 using Database;
 using Database.Tables;
 
@@ -23,6 +24,16 @@ public static class GimmickTypeExtensions
         GimmickType.FoodBox => UserDefineMasterTable.GIMMICK_DESCRIPTION_FOODBOX,
         _ => nameof(GimmickType.None)
     });
+
+    /// <summary>The explanation that comes when the player first meets it; unknown kinds have none.</summary>
+    public static string? GetSubTutorialName(this GimmickType type) => type switch
+    {
+        GimmickType.Line => PreferencesDefine.SUB_TUTORIAL_PUZZLE_LINE,
+        GimmickType.BeltConveyor => PreferencesDefine.SUB_TUTORIAL_PUZZLE_BELTCONVEYOR,
+        GimmickType.PelloWind => PreferencesDefine.SUB_TUTORIAL_PUZZLE_PELLOWIND,
+        GimmickType.FoodBox => PreferencesDefine.SUB_TUTORIAL_PUZZLE_BOX,
+        _ => null,
+    };
 
     static string? GetText(string key) =>
         DatabaseManager.Instance.UserDefineMasterTable.TryFindByDefineKey(key, out var row) ? row.Value : key;

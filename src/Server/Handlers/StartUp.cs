@@ -41,7 +41,7 @@ public static class StartUp
             || !Accounts.IsSigned(key, nonce, request.Signature))
             throw Refusal.BadRequest();
 
-        var player = session.Store.FindPlayerByNonce(nonce) ?? session.Store.AddPlayer(nonce, NewPlayer.Create(session), session.Now);
+        var player = session.Store.FindPlayerByNonce(nonce) ?? NewPlayer.Add(session, nonce);
         if (player.LastLogin is { Length: > 0 }) throw Refusal.BadRequest();
         return new() { DisplayUserId = player.DisplayId, Uuid = player.Uuid };
     }
@@ -67,15 +67,7 @@ public static class StartUp
     public static HomeFirstData EnterHome(Session session, HomeFirstRequest request)
     {
         session.OpenCountries();
-        foreach (var restaurant in session.State.SuRestaurant!)
-        {
-            if (restaurant.CountryId == Common.TutorialCountry && !session.Param.IsTutorial) continue;
-
-            if (!Array.Exists(session.State.SuRestaurantCharacter!, staff => staff.CountryId == restaurant.CountryId))
-                session.Staff(restaurant.CountryId);
-            session.FillOrders(restaurant.CountryId);
-        }
-
+        session.SupplyRestaurants();
         session.Resume();
         session.CheckEndless();
         session.AddToReply(reply =>

@@ -23,17 +23,16 @@ public static class Tutorial
 
     public static void SetAge(Session session, TutorialUserAgeRequest request) => session.SetBirthMonth(request.BirthYear, request.BirthMonth);
 
-    /// <summary>Only the stage counts: after a restart the client does not know its country.</summary>
     public static void StartPuzzle(Session session, TutorialPuzzleGameStartRequest request)
     {
-        if (!TutorialSteps.IsPuzzle(session.Param.TutorialStep) || !session.Database.StageMasterTable.TryFindByStageId(request.StageId, out _))
-            throw Refusal.NotFound();
+        var step = session.Param.TutorialStep;
+        if (!Tutorials.Tutorial.IsPuzzle(step) || request.StageId != Tutorials.Tutorial.StageOf(step)) throw Refusal.NotFound();
         session.OpenPlay(new() { Kind = PlayKind.Tutorial, StageId = request.StageId });
     }
 
     public static TutorialPuzzleGameEndData EndPuzzle(Session session, TutorialPuzzleGameEndRequest request)
     {
-        if (!TutorialSteps.IsPuzzle(session.Param.TutorialStep)) throw Refusal.NotFound();
+        if (!Tutorials.Tutorial.IsPuzzle(session.Param.TutorialStep)) throw Refusal.NotFound();
 
         var result = StageScores.Read(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
         var play = session.ClosePlay(PlayKind.Tutorial);

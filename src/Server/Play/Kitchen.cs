@@ -6,6 +6,19 @@ namespace Server.Play;
 /// <summary>Steps of orders and dishes of which the server keeps more than the client knows.</summary>
 static class Kitchen
 {
+    /// <summary>Hires staff where there is none, and fills empty places. The tutorial's restaurant gets its order once.</summary>
+    public static void SupplyRestaurants(this Session session)
+    {
+        foreach (var restaurant in session.State.SuRestaurant!)
+        {
+            if (restaurant.CountryId == Common.TutorialCountry && (!session.Param.IsTutorial || session.Player.Tutorial is not null)) continue;
+
+            if (!Array.Exists(session.State.SuRestaurantCharacter!, staff => staff.CountryId == restaurant.CountryId))
+                session.Staff(restaurant.CountryId);
+            session.FillOrders(restaurant.CountryId);
+        }
+    }
+
     public static void BeginSpecial(this Session session, int countryId) =>
         session.Player.SpecialBegun = [.. session.Player.SpecialBegun, OrderSteps.BeginSpecial(session, countryId)];
 

@@ -1,6 +1,7 @@
 using Apis.CommonResponse;
 using App;
 using Server.Storage;
+using Tutorials;
 using Utility;
 
 namespace Server.Play;
@@ -10,15 +11,28 @@ static class NewPlayer
 {
     const int LeadCharacter = 100020001;
 
-    public static PlayerDocument Create(Session session)
+    public static PlayerRow Add(Session session, string nonce)
     {
+        var player = session.Store.AddPlayer(nonce, Create(session), session.Now);
+        if (session.Settings.FirstStep is not (Tutorial.Step.TUTORIAL_RESTAURANT_INTRODUCTION_A or Tutorial.Step.TUTORIAL_END))
+        {
+            session.Enter(player);
+            session.GoTo(session.Settings.FirstStep);
+        }
+
+        return player;
+    }
+
+    static PlayerDocument Create(Session session)
+    {
+        var hasTutorial = session.Settings.FirstStep != Tutorial.Step.TUTORIAL_END;
         var state = new UserData();
         state.Init(Database.MemoryDatabase.Empty, session.Now, session.Random);
-        if (!session.Settings.HasTutorial) state.SuUserParam!.TutorialStep = Common.TutorialEndStep;
+        if (!hasTutorial) state.SuUserParam!.TutorialStep = Tutorial.Step.TUTORIAL_END;
         state.SuUserParam!.StaminaLastUpdatedAt = Dates.Write(session.Now);
         state.SuCharacter = [.. state.SuCharacter!, new() { CharacterId = LeadCharacter }];
         state.SuRestaurant = [new() { CountryId = Common.DEFAULT_COUNTRY, CountryLevel = 1 }];
-        if (session.Settings.HasTutorial)
+        if (hasTutorial)
             state.SuRestaurant = [.. state.SuRestaurant, new() { CountryId = Common.TutorialCountry, CountryLevel = 1 }];
         state.SuRestaurantCooking = [];
         state.SuRestaurantCharacter = [];

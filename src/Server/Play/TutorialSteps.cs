@@ -3,6 +3,7 @@ using App;
 using Restaurants;
 using Rules;
 using Server.Storage;
+using Tutorials;
 using Utility;
 
 namespace Server.Play;
@@ -13,14 +14,7 @@ namespace Server.Play;
 /// </summary>
 static class TutorialSteps
 {
-    const int FirstPuzzle = 20;
-    const int SecondPuzzle = 50;
-    const int SpecialOrder = 60;
-    const int Expansion = 70;
-    const int Name = 100;
-    const int BirthMonth = 110;
-
-    public static bool IsPuzzle(int step) => step is FirstPuzzle or SecondPuzzle;
+    const int LastLevel = 3;
 
     public static StepData Present(this Session session)
     {
@@ -48,17 +42,71 @@ static class TutorialSteps
 
         var player = session.Player;
         if (player.Tutorial is null) session.KeepStart();
-        else if (IsPuzzle(session.Param.TutorialStep) && player.Tutorial.IsPuzzleEnded) session.GoOn();
+        else if (Tutorial.IsPuzzle(session.Param.TutorialStep) && player.Tutorial.IsPuzzleEnded) session.GoOn();
         else session.PutBack(player.Tutorial);
+    }
+
+    /// <summary>Brings a new player to a step by carrying out those before it.</summary>
+    public static void GoTo(this Session session, int step)
+    {
+        session.SupplyRestaurants();
+        session.KeepStart();
+        while (session.Param.TutorialStep < step)
+        {
+            session.CarryOut(session.Param.TutorialStep);
+            session.GoOn();
+        }
+    }
+
+    static void CarryOut(this Session session, int step)
+    {
+        switch (step)
+        {
+            case Tutorial.Step.TUTORIAL_PUZZLE_A or Tutorial.Step.TUTORIAL_PUZZLE_B:
+                session.EndStage(Tutorial.StageOf(step), isClear: true, new(0, true, false, false), isFeverFinish: false);
+                break;
+            case Tutorial.Step.TUTORIAL_RESTAURANT_ORDER_B:
+                session.ServeAll();
+                session.BeginSpecial(Common.TutorialCountry);
+                break;
+            case Tutorial.Step.TUTORIAL_RESTAURANT_SPECIAL_ORDER_B:
+                session.ServeAll();
+                break;
+            case Tutorial.Step.TUTORIAL_RESTAURANT_EXTEND:
+                session.EndSpecial(Common.TutorialCountry);
+                break;
+            case Tutorial.Step.UserName:
+                session.State.GcUser!.Name = Texts.NewName;
+                break;
+            case Tutorial.Step.BirthMonth:
+                session.Param.BirthDate = Dates.Write(new DateTime(2000, 1, 1));
+                break;
+        }
+    }
+
+    /// <summary>Cooks and serves every dish that is ordered.</summary>
+    static void ServeAll(this Session session)
+    {
+        const int country = Common.TutorialCountry;
+        foreach (var order in session.State.FindUserMissions(country).Where(order => order.IsOpen).ToArray())
+        {
+            foreach (var dish in session.Database.MissionAchievementSettingMasterTable.FindByMissionId(order.MissionId).GetDishes())
+            {
+                session.BeginDish(country, order.MissionId, dish.Number);
+                OrderSteps.ShortenDishForFree(session, country, order.MissionId, dish.Number);
+                OrderSteps.FinishDish(session, country, order.MissionId, dish.Number);
+                session.EndDish(country, order.MissionId, dish.Number);
+            }
+        }
     }
 
     static bool IsDone(this Session session, int step) => step switch
     {
-        FirstPuzzle or SecondPuzzle => session.Player.Tutorial is { IsPuzzleEnded: true },
-        SpecialOrder => session.IsSpecialEaten(),
-        Expansion => session.State.FindUserRestaurant(Common.TutorialCountry) is { CountryLevel: > 1 },
-        Name => session.State.GcUser!.Name is { Length: > 0 },
-        BirthMonth => session.Param.BirthDate is { Length: > 0 },
+        Tutorial.Step.TUTORIAL_PUZZLE_A or Tutorial.Step.TUTORIAL_PUZZLE_B => session.Player.Tutorial is { IsPuzzleEnded: true },
+        Tutorial.Step.TUTORIAL_RESTAURANT_SPECIAL_ORDER_B => session.IsSpecialEaten(),
+        Tutorial.Step.TUTORIAL_RESTAURANT_EXTEND => session.State.FindUserRestaurant(Common.TutorialCountry) is { CountryLevel: > 1 },
+        Tutorial.Step.UserName => session.State.GcUser!.Name is { Length: > 0 },
+        Tutorial.Step.BirthMonth => session.Param.BirthDate is { Length: > 0 },
         _ => true,
     };
 
@@ -74,6 +122,7 @@ static class TutorialSteps
     static void GoOn(this Session session)
     {
         var param = session.Param;
+        if (param.TutorialStep == Tutorial.Step.TUTORIAL_RESTAURANT_INTRODUCTION_B) session.PassTime();
         param.TutorialStep = session.Present().TutorialNextStepId;
         if (param.IsTutorial)
         {
@@ -86,6 +135,12 @@ static class TutorialSteps
         var state = session.State;
         state.SuMission = state.SuMission.Without(order => order.CountryId == Common.TutorialCountry);
         state.SuRestaurantCooking = state.SuRestaurantCooking.Without(dish => dish.CountryId == Common.TutorialCountry);
+    }
+
+    /// <summary>The story tells of good days: the house has grown once more.</summary>
+    static void PassTime(this Session session)
+    {
+        while (session.State.FindUserRestaurant(Common.TutorialCountry) is { CountryLevel: < LastLevel }) session.Expand(Common.TutorialCountry);
     }
 
     static void KeepStart(this Session session)

@@ -58,7 +58,8 @@ sealed class Endless : Journey
         {
             var player = new Player(driver, arguments);
             driver.Start("Splash");
-            player.Wait("エンドレス");
+            player.Wait("tapSign");
+            player.Read();
             player.Save("home");
             player.Press("puzzleButton", "エンドレスコース");
             player.Save("courses");

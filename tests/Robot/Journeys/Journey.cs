@@ -1,6 +1,7 @@
 using Apis.CommonResponse;
 using Networks;
 using Server.Storage;
+using Tutorials;
 
 namespace Robot.Journeys;
 
@@ -12,6 +13,9 @@ abstract class Journey
 
     /// <summary>Whose program it is. Each player has a machine of their own, and all meet on one server.</summary>
     public virtual int Seat => 0;
+
+    /// <summary>Where in the tutorial the player begins; most journeys are about what lies behind it.</summary>
+    public virtual int FirstStep(Arguments arguments) => Tutorial.Step.TUTORIAL_END;
 
     /// <summary>What the player does after quitting and starting the program again.</summary>
     public virtual Journey? AfterRestart => null;

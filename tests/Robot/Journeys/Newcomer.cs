@@ -16,6 +16,7 @@ sealed class Newcomer : Journey
 
     readonly Random random = new(7);
     Driver driver = null!;
+    Player player = null!;
     string? film;
     bool tellsSounds;
     long filmedUntil;
@@ -27,7 +28,7 @@ sealed class Newcomer : Journey
     public override void Run(Driver driver, Arguments arguments)
     {
         this.driver = driver;
-        var player = new Player(driver, new([]));
+        player = new(driver, new([]));
         float Number(string name, float otherwise) => arguments.Values.TryGetValue(name, out var value) ? float.Parse(value, CultureInfo.InvariantCulture) : otherwise;
         float pace = Number("pace", 3.5f), stages = Number("stages", 30), filmedStage = Number("film", 0);
         new Start().Run(driver, new([]));
@@ -59,7 +60,11 @@ sealed class Newcomer : Journey
         var pressed = Time.FrameCount;
         filmedUntil = long.MaxValue;
         driver.Tap("startButton");
-        Pass(20, () => driver.Shows("itemButtonPoint") && IsOpen);
+        Pass(20, () =>
+        {
+            player.Read();
+            return driver.Shows("itemButtonPoint") && IsOpen;
+        });
         var opened = filmedUntil = Time.FrameCount;
         var model = Scenes.AllOf<PuzzleMain>().Single().Options!.Model;
         int pairs = 0, mostCombo = 0;

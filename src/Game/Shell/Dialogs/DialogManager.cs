@@ -33,6 +33,9 @@ public sealed class DialogManager : SystemComponent<DialogManager>
     /// <summary>A question waits for its answer.</summary>
     public bool IsOpen => questions.Count > 0;
 
+    /// <summary>The uppermost question lies above everything that can stand over a screen.</summary>
+    internal bool IsAboveStories => IsOpen && questions[^1].Layer > DialogType.UiFront;
+
     /// <summary>
     /// Asks the player and ends with the answer, which the dialog holds. Ends by cancellation when a scene change comes
     /// between, errors excepted.

@@ -22,12 +22,6 @@ public sealed class GameManager : SystemComponent<GameManager>
     /// <summary>Switches taps on everything outside the canvases.</summary>
     public void EnableRaycaster(bool isEnable) => Input.WorldTaps = isEnable;
 
-    /// <summary>
-    /// Shows an explanation unless the player has seen it, then calls back. While there are no explanations,
-    /// none counts as seen.
-    /// </summary>
-    public void ShowSubTutorial(string subTutorialName, Action? callback) => callback?.Invoke();
-
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -197,7 +197,8 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
     {
         if (!IsMainType || !DialogManager.IsLoaded || DialogManager.Instance.IsWait || CustomButton.IsBlock()) return;
         CustomButton.StaticDelay();
-        if (DialogManager.Instance.IsOpen) DialogManager.Instance.OnAndroidBackKey();
+        if (BackKey.IsHeld && !DialogManager.Instance.IsAboveStories) BackKey.Press();
+        else if (DialogManager.Instance.IsOpen) DialogManager.Instance.OnAndroidBackKey();
         else if (IsInitialize && !SceneChange.Instance.IsLocked) OnAndroidBackKeyCustom();
     }
 

@@ -7,6 +7,8 @@ public static class AttributionReporter
 {
     public static void SendBoot() => Send("boot");
 
+    public static void SendTutorial() => Send("tutorial");
+
     public static void SendPurchase(int price, string transactionId) => Send(
         "purchase",
         ("revenue", price.ToString(CultureInfo.InvariantCulture)), ("currency", "JPY"), ("transaction_id", transactionId));

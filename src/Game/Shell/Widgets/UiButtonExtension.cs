@@ -1,3 +1,5 @@
+using Tutorials;
+
 namespace App;
 
 public static class UiButtonExtension
@@ -14,7 +16,7 @@ public static class UiButtonExtension
         button.Clicked.Add(() =>
         {
             var buttons = ButtonLock.Instance;
-            if (buttons.IsBlock || buttons.IsProgress || button.IsLocked) return;
+            if (buttons.IsBlock || buttons.IsProgress || button.IsLocked || !TapGuard.Takes(button.Node)) return;
             buttons.BeginClick(PUSHED_AFTER_DELAY);
             button.Delay();
             button.OnClickSe();

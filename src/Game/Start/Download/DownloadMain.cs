@@ -1,6 +1,8 @@
 using Apis.Home;
 using Networks;
+using Puzzles;
 using Shops;
+using Tutorials;
 using Utility;
 
 namespace App;
@@ -55,17 +57,41 @@ public sealed class DownloadMain : SceneCustomBase
     async Task EnterGame()
     {
         var home = await GameManager.Instance.UserLogin.ApiHomeFirst(this);
-        if (home.IsError())
+        if (!IsGood(home)) return;
+        if (UserDataCache.Instance.IsTutorial)
         {
-            LeaveAfter(home);
-            return;
+            if (!IsGood(await TutorialManager.Begin(this))) return;
+            var step = UserDataCache.Instance.UserData.SuUserParam!.TutorialStep;
+            if (Tutorial.IsPuzzle(step))
+            {
+                await EnterPuzzle(Tutorial.StageOf(step));
+                return;
+            }
         }
         if (home.Action is { } action) Remember(action);
         var isNamed = !string.IsNullOrEmpty(UserDataCache.Instance.UserData.GcUser?.Name);
-        if (!isNamed) await NameRegistration.Run(this);
+        if (!isNamed && !UserDataCache.Instance.IsTutorial) await NameRegistration.Run(this);
         if (!await new VokPurchaseManager(this).CheckRestore()) return;
         LoadingManager.Instance.HideLoading(force: true);
         ChangeScene(SceneName.HOME, FadeType.NormalFade);
+    }
+
+    /// <summary>Without an answer there is nothing to do here: the way leads back to the title.</summary>
+    static bool IsGood(ApiRepository repository)
+    {
+        if (repository.IsError()) LeaveAfter(repository);
+        return !repository.IsError();
+    }
+
+    /// <summary>Two steps of the tutorial are played in the puzzle.</summary>
+    async Task EnterPuzzle(int stageId)
+    {
+        var start = new TutorialPuzzleGameStartRepository(this);
+        await start.ApiTutorialPuzzleGameStart(Common.DEFAULT_COUNTRY, stageId);
+        if (!IsGood(start)) return;
+        Preferences.SetInt(PreferencesDefine.PLAY_STAGE_ID, stageId);
+        LoadingManager.Instance.HideLoading(force: true);
+        ChangeScene(SceneName.PUZZLE, new PuzzleStageData(PuzzleGameType.Normal), FadeType.NormalFade);
     }
 
     static void Remember(HomeFirstData action)

@@ -19,12 +19,17 @@ sealed class Explanations : IRecipeBook
             Covered(canvas, 225);
             Covered(canvas, 325);
         });
-        yield return Card("tutorial_image_0302", Room, canvas => Wish(canvas, 6, "1f359"));
-        yield return Card("tutorial_image_0303", Kitchen, canvas =>
+        yield return Card("tutorial_image_0302", Kitchen, canvas =>
         {
-            canvas.Standing("1f359", 150, 200, 150, 140);
-            Arrow(canvas, 270, 200, 180);
-            Tiles(canvas, ["1f35a", "1f9c2"], chosen: 0, left: 350);
+            Tiles(canvas, ["1f353", "1f353"], chosen: 0b11, left: 60);
+            Arrow(canvas, 300, 200, 0);
+            canvas.Write("5", 420, 185, Headline(170));
+            canvas.Write("コンボ", 430, 295, Headline(60));
+        });
+        yield return Card("tutorial_image_0303", Fever, canvas =>
+        {
+            Tiles(canvas, ["1f353", "1f34b", "1f95a", "1f34b"], chosen: 0b0101, top: 160);
+            canvas.Write("フィーバー！", 300, 95, Headline(76));
         });
         yield return Card("tutorial_image_0304", Room, canvas =>
         {
@@ -42,12 +47,18 @@ sealed class Explanations : IRecipeBook
             Arrow(canvas, 290, 190, 0);
             House(canvas, 440, 3);
         });
-        yield return Card("tutorial_image_0602", Room, canvas => Wish(canvas, 12, "1f371"));
-        yield return Card("tutorial_image_0603", Garden, canvas =>
+        yield return Card("tutorial_image_0602", Kitchen, canvas =>
         {
-            House(canvas, 150, 1);
-            Arrow(canvas, 290, 220, 0);
-            House(canvas, 440, 6);
+            Booster(canvas, 55, "ペアが わかる", () => canvas.Art("1f50d", 0, 0, 84));
+            Booster(canvas, 180, "まぜなおす", () => Signs.Shuffle(canvas));
+            Booster(canvas, 305, "いれかえる", () => Signs.Swap(canvas));
+            Booster(canvas, 430, "ことりに なる", () => canvas.Art("1f425", 0, 0, 84));
+        });
+        yield return Card("tutorial_image_0603", Kitchen, canvas =>
+        {
+            Tiles(canvas, ["1f353", "1f353"], chosen: 0b11, left: 50);
+            Arrow(canvas, 285, 200, 0);
+            Gauge(canvas, 440, 200);
         });
         yield return Card("tutorial_image_0604", Room, canvas =>
         {
@@ -118,6 +129,12 @@ sealed class Explanations : IRecipeBook
         canvas.Glow(120, 40, 320, Ink.White, 0.6f);
     }
 
+    static void Fever(SKCanvas canvas)
+    {
+        canvas.FillDown(Shape.Box(0, 0, Width, Height), Ink.Hex("7A4AC8"), Ink.Hex("E0609A"));
+        foreach (var (x, color) in new[] { (80f, "FFD24A"), (300f, "7AE0FF"), (520f, "FF9ACB") }) canvas.Glow(x, 60, 230, Ink.Hex(color), 0.55f);
+    }
+
     static void Room(SKCanvas canvas)
     {
         canvas.FillDown(Shape.Box(0, 0, Width, Height), Ink.Hex("FFF3DA"), Ink.Hex("FBE2B8"));
@@ -158,6 +175,27 @@ sealed class Explanations : IRecipeBook
 
     static void Arrow(SKCanvas canvas, float x, float y, float turn) => canvas.At(x, y, 1.6f, turn, () =>
         canvas.Puffy(Shape.Svg($"M-26 0 L8 0").Outlined(15).Plus(Shape.ArrowHead(10, 0, 0, 19, 17, 5)), Tone.Coral));
+
+    static Lettering Headline(float size) => new(size)
+    {
+        Outline = Ink.Hex("B8401E"), OutlineWidth = size / 10, ShadowDown = size / 14, Color = Ink.Hex("FFC62E"),
+    };
+
+    static void Booster(SKCanvas canvas, float x, string use, Action paint)
+    {
+        canvas.Button(x, 110, 112, 122, Tone.White, 28);
+        canvas.At(x + 56, 165, 1, 0, paint);
+        canvas.Write(use, x + 56, 262, new(19) { Color = Ink.Hex("5A3A28"), ShadowDown = 0 });
+    }
+
+    /// <summary>The partner's face in a full ring.</summary>
+    static void Gauge(SKCanvas canvas, float x, float y)
+    {
+        canvas.Glow(x, y, 160, Ink.Hex("FFE45A"), 0.9f);
+        canvas.Fill(Shape.Circle(x, y, 96), Ink.White);
+        canvas.Line(Shape.Circle(x, y, 80), 20, Light.Across(x - 80, y + 80, x + 80, y - 80, Ink.Hex("FFB62E"), Ink.Hex("FF7A3A"), Ink.Hex("F2584A")));
+        canvas.Art("1f98a", x, y, 116);
+    }
 
     static void Person(SKCanvas canvas, int number, float left)
     {

@@ -17,6 +17,7 @@ sealed class Marks : IRecipeBook
         yield return new("ui/tick", 60, 54, canvas => Sign(canvas, Shape.Svg($"M10 28 L24 41 L50 11"), Tone.Green));
         yield return new("ui/cross", 50, 50, canvas => Sign(canvas, Shape.Svg($"M12 12 L38 38 M38 12 L12 38"), Tone.Coral));
         yield return new("ui/footprint", 56, 60, canvas => Paw(canvas)) { Margin = new(4, 4, 8, 4) };
+        yield return new("ui/guide", 100, 112, Guide) { Margin = new(10, 12, 18, 12) };
         yield return new("ui/twinkle", 48, 48, canvas => canvas.Glint(24, 22, 18));
         yield return new("ui/glow", 256, 256, canvas => canvas.Glow(128, 128, 128, Ink.White)) { PixelsPerUnit = 1 };
         yield return new("ui/shine", 120, 240, Shine) { PixelsPerUnit = 1 };
@@ -61,6 +62,17 @@ sealed class Marks : IRecipeBook
             .Plus(Shape.Oval(9, 27, 6, 8)).Plus(Shape.Oval(21, 14, 6.5f, 9)).Plus(Shape.Oval(36, 14, 6.5f, 9)).Plus(Shape.Oval(47, 27, 6, 8));
         canvas.Shadow(paw, 2, 2, Ink.Shade.Fade(0.35f));
         canvas.FillDown(paw, Ink.White, Ink.Hex("FFF0D6"));
+    }
+
+    /// <summary>The arrow that leads newcomers by the hand; it points up.</summary>
+    static void Guide(SKCanvas canvas)
+    {
+        var arrow = Shape.Svg($"M50 10 L88 52 L66 52 L66 100 L34 100 L34 52 L12 52 Z").Outlined(12);
+        canvas.Shadow(arrow.Outlined(9), 6, 6, Ink.Hex("5A2A14", 0.42f));
+        canvas.Fill(arrow.Outlined(9), Ink.White);
+        canvas.FillDown(arrow, Ink.Hex("FFA24A"), Tone.Coral.Main, Tone.Coral.Edge);
+        canvas.Inner(arrow, 0, 3, 2, Ink.White.Fade(0.6f));
+        canvas.Inner(arrow, 0, -4, 3, Tone.Coral.Edge.Darker(0.2f).Fade(0.5f));
     }
 
     static void Shine(SKCanvas canvas)

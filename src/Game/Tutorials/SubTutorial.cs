@@ -1,4 +1,4 @@
-namespace App;
+namespace Tutorials;
 
 /// <summary>The ids of the explanations that are shown once.</summary>
 public static class SubTutorial

@@ -1,0 +1,47 @@
+using App;
+
+namespace Tutorials;
+
+/// <summary>The course that leads a new player into the game.</summary>
+public static class Tutorial
+{
+    /// <summary>Its steps. After the last the player is on his own.</summary>
+    public static class Step
+    {
+        public const int TUTORIAL_RESTAURANT_INTRODUCTION_A = 0;
+        public const int TUTORIAL_RESTAURANT_ORDER_A = 10;
+        public const int TUTORIAL_PUZZLE_A = 20;
+        public const int TUTORIAL_RESTAURANT_ORDER_B = 30;
+        public const int TUTORIAL_RESTAURANT_SPECIAL_ORDER_A = 40;
+        public const int TUTORIAL_PUZZLE_B = 50;
+        public const int TUTORIAL_RESTAURANT_SPECIAL_ORDER_B = 60;
+        public const int TUTORIAL_RESTAURANT_EXTEND = 70;
+        public const int TUTORIAL_RESTAURANT_INTRODUCTION_B = 80;
+        public const int TUTORIAL_RESTAURANT_END = 90;
+        public const int UserName = 100;
+        public const int BirthMonth = 110;
+        public const int TUTORIAL_END = Common.TutorialEndStep;
+    }
+
+    /// <summary>What the commands of a step are called.</summary>
+    public static class Command
+    {
+        public const string TAP = "Tap";
+        public const string UI_EMPHASIZE = "UiEmphasize";
+        public const string STORY = "Story";
+        public const string EXPLAIN = "Explain";
+        public const string USER_NAME_EDIT = "UserNameEdit";
+        public const string USER_AGE_EDIT = "UserAgeEdit";
+    }
+
+    /// <summary>Both are played straight from the start of the program, too.</summary>
+    public static bool IsPuzzle(int step) => step is Step.TUTORIAL_PUZZLE_A or Step.TUTORIAL_PUZZLE_B;
+
+    /// <summary>The stage to play at a step, or next after it.</summary>
+    public static int StageOf(int step) => step switch
+    {
+        <= Step.TUTORIAL_PUZZLE_A => 10200001,
+        <= Step.TUTORIAL_PUZZLE_B => 10200002,
+        _ => 10200003,
+    };
+}

@@ -1,0 +1,9 @@
+using Apis.Tutorial;
+
+namespace Networks;
+
+public sealed class TutorialPuzzleGameEndRepository(INetWork owner)
+    : ApiRepository<TutorialPuzzleGameEndRequest, TutorialPuzzleGameEndResponse, TutorialPuzzleGameEndData>(owner)
+{
+    public Task<TutorialPuzzleGameEndResponse?> ApiTutorialPuzzleGameEnd(TutorialPuzzleGameEndRequest result) => Send(result);
+}

@@ -1,0 +1,9 @@
+using Apis.Tutorial;
+
+namespace Networks;
+
+public sealed class TutorialPuzzleGameStartRepository(INetWork owner)
+    : ApiRepository<TutorialPuzzleGameStartRequest, TutorialPuzzleGameStartResponse>(owner)
+{
+    public Task<TutorialPuzzleGameStartResponse?> ApiTutorialPuzzleGameStart(int countryId, int stageId) => Send(new() { CountryId = countryId, StageId = stageId });
+}

@@ -1,0 +1,9 @@
+namespace Networks;
+
+/// <summary>How the server has taken a name.</summary>
+public interface INameRepository
+{
+    bool IsRefusedWord { get; }
+
+    bool IsError();
+}

@@ -1,0 +1,4 @@
+namespace Tutorials;
+
+/// <summary>Where an arrow points.</summary>
+public enum ArrowDirection { Up, Down, Right, Left }

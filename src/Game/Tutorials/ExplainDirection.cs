@@ -1,0 +1,4 @@
+namespace Tutorials;
+
+/// <summary>Where on the screen pages stand.</summary>
+public enum ExplainDirection { Top, Bottom, Center }

@@ -1,0 +1,89 @@
+using App;
+
+namespace Tutorials;
+
+/// <summary>Points at a node: appears when that is shown and at rest, follows it, and goes while something covers it.</summary>
+public sealed class TutorialArrow : Component
+{
+    const float TAP_ARROW_OFFSET = 90, UI_ARROW_OFFSET = 30;
+    const float Swing = 50, SwingTime = 0.5f;
+    const float RestTime = 0.12f, Still = 0.6f;
+
+    [Wired] Node picture = null!;
+
+    Node? target;
+    ArrowDirection direction;
+    Vector2 lastPlace;
+    float rested;
+
+    [Setting] public bool IsEmphasis { get; set; }
+
+    public bool IsShown => picture.Visible;
+
+    /// <summary>An emphasis from the side comes from the other one than the arrow that asks for a tap.</summary>
+    Vector2 Toward => direction switch
+    {
+        ArrowDirection.Down => -Vector2.UnitY,
+        ArrowDirection.Right => IsEmphasis ? -Vector2.UnitX : Vector2.UnitX,
+        ArrowDirection.Left => IsEmphasis ? Vector2.UnitX : -Vector2.UnitX,
+        _ => Vector2.UnitY,
+    };
+
+    public void Point(Node at, ArrowDirection direction)
+    {
+        if (at == target && direction == this.direction) return;
+        Hide();
+        (target, this.direction) = (at, direction);
+    }
+
+    public void Hide()
+    {
+        target = null;
+        rested = 0;
+        Show(false);
+    }
+
+    protected override void OnCreate() => picture.Visible = false;
+
+    protected override void OnLateUpdate(float dt)
+    {
+        if (target.OrNull() is not { IsShown: true } at || IsCovered(at))
+        {
+            rested = 0;
+            Show(false);
+            return;
+        }
+        var rect = at.ScreenRect;
+        rested = Vector2.Distance(rect.Center, lastPlace) < Still ? rested + dt : 0;
+        lastPlace = rect.Center;
+        if (!picture.Visible && rested < RestTime) return;
+        Node.Position = rect.Center - Toward * Distance(rect);
+        Show(true);
+    }
+
+    /// <summary>Dialogs on their way in or out still move what lies in them.</summary>
+    static bool IsCovered(Node at) => DialogManager.Instance.CurrentShowDialog is { } dialog && (dialog.IsWait || !at.IsWithin(dialog.Node));
+
+    float Distance(Rect rect)
+    {
+        var half = Toward.X == 0 ? rect.Height / 2 : rect.Width / 2;
+        return half + (IsEmphasis ? picture.Size.Y / 2 + UI_ARROW_OFFSET : TAP_ARROW_OFFSET);
+    }
+
+    void Show(bool isShown)
+    {
+        if (picture.Visible == isShown) return;
+        picture.Visible = isShown;
+        picture.StopTweens();
+        if (!isShown) return;
+        Node.Rotation = MathF.Atan2(-Toward.X, Toward.Y) * 180 / MathF.PI;
+        picture.Position = Vector2.Zero;
+        picture.Scale = new(0.4f);
+        picture.ScaleTo(1, 0.25f, Ease.OutBack);
+        var swing = IsEmphasis && Toward.X != 0 ? -Swing : Swing;
+        Sequence.On(picture)
+            .Wait(0.08f).Then(picture.MoveTo(0, swing, SwingTime, Ease.InOutCubic))
+            .Wait(0.16f).Then(picture.MoveTo(0, 0, SwingTime, Ease.InOutCubic))
+            .Loop();
+    }
+}

@@ -1,0 +1,32 @@
+using System.Text.Json;
+
+namespace Tutorials;
+
+/// <summary>What a command is told; each reads its own part.</summary>
+public sealed record TutorialCommandParameterData
+{
+    public string ArrowTarget { get; init; } = "";
+    public string ArrowDirection { get; init; } = "";
+    public string ExplainDirection { get; init; } = "";
+    public int StoryId { get; init; }
+
+    /// <summary>What cannot be read is logged and counts as empty.</summary>
+    public static TutorialCommandParameterData Read(string? json)
+    {
+        if (string.IsNullOrEmpty(json)) return new();
+        try
+        {
+            return JsonSerializer.Deserialize<TutorialCommandParameterData>(json) ?? new();
+        }
+        catch (JsonException mistake)
+        {
+            Log.Error($"A command of the tutorial cannot be read: {mistake.Message}");
+            return new();
+        }
+    }
+
+    public ArrowDirection GetArrowDirection() => Enum.TryParse<ArrowDirection>(ArrowDirection, out var direction) ? direction : Tutorials.ArrowDirection.Up;
+
+    public ExplainDirection GetExplainDirection() =>
+        Enum.TryParse<ExplainDirection>(ExplainDirection, out var direction) ? direction : Tutorials.ExplainDirection.Center;
+}
