@@ -190,7 +190,26 @@ sealed class Shop : Journey
             }
             player.Wait("購入済み");
             player.Save("limit");
+            player.Press("homeButton", "puzzleButton");
+            var line = Player.TakeLine();
+            Rounds.Repeat(driver, "Home and shop", int.Parse(arguments.Values.GetValueOrDefault("times", "3")), () => LookAround(driver, player, line));
         }
+    }
+
+    /// <summary>Each tab asks once, and rests when nothing happens.</summary>
+    static void LookAround(Driver driver, Player player, Line line)
+    {
+        player.Press("menuButton", "メニュー");
+        line.Sent.Clear();
+        player.Press("ショップ", "特商法");
+        foreach (var tab in (ShopPanelType[])[ShopPanelType.Stone, ShopPanelType.Special])
+        {
+            Rounds.CheckQuiet(driver, "the shop");
+            OpenTab(driver, player, tab);
+        }
+        Rounds.CheckQuiet(driver, "the shop");
+        Expect(string.Join(" ", line.Sent), "shop/list shop/stone_list shop/special_list", "requests");
+        player.Press("homeButton", "puzzleButton");
     }
 
     /// <summary>One crystal is missing to go on: a pack is bought over the lost board.</summary>
