@@ -4,6 +4,7 @@ using Database;
 using Events;
 using Networks;
 using Puzzles;
+using Stories;
 
 namespace Robot.Journeys;
 
@@ -49,12 +50,15 @@ sealed class Event : Journey
         for (var i = 0; i < 8; i++) player.Save($"egg-{i}", rest: 0.2f);
         player.Wait("prompt");
         player.Save("eggs");
-        driver.Tap(default(Vector2));
+        driver.Tap(Vector2.Zero);
+        ReadStory(driver, player);
         player.Press("OK", "page");
         player.Save("how-to-hunt");
         player.Press("closeButton", "storyButton");
         player.Save("egg-hunt");
         Expect(driver, "totalToken", won);
+        player.Press("storyButton", "storyList");
+        player.Save("stories");
         player.Press("homeButton", "stageSelectButton");
 
         player.Press("stageSelectButton", "courseButton");
@@ -63,6 +67,9 @@ sealed class Event : Journey
         player.Press("balloonGroup", "storyButton");
         driver.Run(seconds: 3);
         if (DialogManager.Instance.IsOpen) throw new InvalidOperationException("The second visit celebrates again.");
+        if (driver.Shows("newStoryBadge")) throw new InvalidOperationException("The stories have been looked at, but still count as new.");
+        player.Press("exchangeButton", "homeButton");
+        player.Save("exchange", rest: 2);
     }
 
     /// <summary>From home, by the event's banner.</summary>
@@ -85,6 +92,19 @@ sealed class Event : Journey
             if (play.Run.GetClearCount() >= Boards) driver.Run(seconds: play.Model.GameMaxTime + 5);
         });
         return play.Stage.Boards[play.Run.GetClearCount() - 1].Token;
+    }
+
+    /// <summary>Line by line, to the end.</summary>
+    static void ReadStory(Driver driver, Player player)
+    {
+        driver.Until(() => TalkManager.Instance is not null);
+        player.Save("title-card", rest: 2.5f);
+        driver.Tap(Vector2.Zero);
+        while (TalkManager.Instance is not null)
+        {
+            player.Save("line", rest: 3.3f);
+            driver.Tap(Vector2.Zero);
+        }
     }
 
     static void Expect(Driver driver, string node, int tokens)

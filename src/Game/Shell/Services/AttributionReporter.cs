@@ -21,6 +21,12 @@ public static class AttributionReporter
         if (!string.IsNullOrEmpty(token)) Send(token);
     }
 
+    /// <summary>A restaurant has grown. A level without a token is not reported.</summary>
+    public static void SendRestaurant(int countryId, int level)
+    {
+        if (DatabaseManager.Instance.RestaurantMasterTable.FindByCountryIdAndCountryLevel(countryId, level) is { AdToken: { Length: > 0 } token }) Send(token);
+    }
+
     static void Send(string name, params ReadOnlySpan<(string Key, string Value)> values) =>
         Platform.Reports.Event(name, values.ToArray().ToDictionary(value => value.Key, value => value.Value));
 }
