@@ -20,6 +20,14 @@ sealed class Event : Journey
     {
         var player = new Player(driver, arguments);
         new Start().Run(driver, new([]));
+        var won = VisitMarathon(driver, player);
+        StartAnew(player);
+        HuntEggs(driver, player, won);
+        Return(driver, player);
+    }
+
+    static int VisitMarathon(Driver driver, Player player)
+    {
         Open(driver, player, Marathon);
         player.Wait("page");
         player.Save("how-to-run");
@@ -27,15 +35,12 @@ sealed class Event : Journey
         player.Save("marathon");
         player.Press("puzzleButton", "startButton");
         player.Save("start");
-        player.Press("rankingButton", "ハイスコアランキング");
-        player.Save("ranking");
-        player.Press("closeButton", "startButton");
         player.Press("startButton");
         var won = RunBoards(driver, player);
         player.Save("result", rest: 4);
         Expect(driver, "resultToken", won);
         player.Press("rankingButton", "ハイスコアランキング");
-        player.Save("ranking-after");
+        player.Save("ranking");
         player.Press("closeButton", "retryButton");
         player.Press("retryButton", "startButton");
         player.Save("start-again");
@@ -43,8 +48,27 @@ sealed class Event : Journey
         player.Press("nextButton", "puzzleButton");
         player.Save("marathon-after");
         Expect(driver, "totalToken", won);
-        player.Press("homeButton", "eventButton");
+        Rounds.CheckQuiet(driver, "the marathon's page");
+        return won;
+    }
 
+    /// <summary>Breaks a run off, once to begin anew and once to go home.</summary>
+    static void StartAnew(Player player)
+    {
+        player.Press("puzzleButton", "startButton");
+        player.Press("startButton", "menuButton");
+        player.Press("menuButton", "cancelButton");
+        player.Press("retryButton", "ゲーム開始画面へ");
+        player.Press("ゲーム開始画面へ", "startButton");
+        player.Save("start-from-pause");
+        player.Press("closeButton", "cancelButton");
+        player.Press("homeButton", "キャンセル");
+        player.Press("レストランへ", "eventButton");
+    }
+
+    /// <summary>The first visit: an egg lands, the event's story begins, and its page tells how to play.</summary>
+    static void HuntEggs(Driver driver, Player player, int won)
+    {
         Open(driver, player, EggHunt);
         player.Wait("roots");
         for (var i = 0; i < 8; i++) player.Save($"egg-{i}", rest: 0.2f);
@@ -57,10 +81,15 @@ sealed class Event : Journey
         player.Press("closeButton", "storyButton");
         player.Save("egg-hunt");
         Expect(driver, "totalToken", won);
+        Rounds.CheckQuiet(driver, "the egg hunt's page");
         player.Press("storyButton", "storyList");
         player.Save("stories");
         player.Press("homeButton", "stageSelectButton");
+    }
 
+    /// <summary>The second visit, by the map's balloon, is quiet.</summary>
+    static void Return(Driver driver, Player player)
+    {
         player.Press("stageSelectButton", "courseButton");
         player.Press("courseButton", "balloonGroup");
         player.Save("map");
