@@ -21,7 +21,7 @@ sealed class Event : Journey
         var player = new Player(driver, arguments);
         new Start().Run(driver, new([]));
         var won = VisitMarathon(driver, player);
-        StartAnew(player);
+        StartAnew(driver, player);
         HuntEggs(driver, player, won);
         Return(driver, player);
     }
@@ -53,10 +53,11 @@ sealed class Event : Journey
     }
 
     /// <summary>Breaks a run off, once to begin anew and once to go home.</summary>
-    static void StartAnew(Player player)
+    static void StartAnew(Driver driver, Player player)
     {
         player.Press("puzzleButton", "startButton");
         player.Press("startButton", "menuButton");
+        driver.Until(() => driver.Find<CustomButton>("menuButton").Interactable);
         player.Press("menuButton", "cancelButton");
         player.Press("retryButton", "ゲーム開始画面へ");
         player.Press("ゲーム開始画面へ", "startButton");
