@@ -10,6 +10,12 @@ public sealed class TalkPlace : Component
     /// <summary>Seconds for each letter of a line.</summary>
     const float TextFeedWaitTime = 0.0666f;
 
+    const float ArrivalTime = 0.25f;
+
+    /// <summary>How much larger a speaker is than those who listen.</summary>
+    const float SpeakerScale = 1.1f;
+
+    [Wired] Node stand = null!;
     [Wired] Node chara = null!;
     [Wired] Node onomatopoeia = null!;
     [Wired] Node balloon = null!;
@@ -18,6 +24,7 @@ public sealed class TalkPlace : Component
     [Wired] Image charaNameFrame = null!;
     [Wired] Text charaName = null!;
     [Wired] Text talk = null!;
+    [Wired] Node nextMark = null!;
 
     readonly Dictionary<int, LoadingCharacter> characters = [];
     readonly Dictionary<CharacterTalk.OnomatopoeiaID, Node> effects = [];
@@ -35,23 +42,42 @@ public sealed class TalkPlace : Component
     /// <summary>Shows who speaks, before all others, and begins to feed the text.</summary>
     public Tween Show(CharacterTalk line)
     {
-        Node.Visible = true;
+        if (!Node.Visible) Arrive();
         Node.ToFront();
+        stand.ScaleTo(SpeakerScale, ArrivalTime, Ease.OutBack);
         ShowCharacter(line);
         ShowName(line.characterID);
-        var isTalk = line.talkType == CharacterTalk.TalkType.Talk;
-        balloon.Visible = isTalk;
-        sayBalloonFrame.Visible = line.balloonType == CharacterTalk.BalloonType.Say;
-        thinkBalloonFrame.Visible = line.balloonType == CharacterTalk.BalloonType.Think;
-        if (!isTalk) effects.GetValueOrDefault(line.onomatopoeiaID)?.Visible = true;
-        return talk.Reveal(line.talkText, line.talkText.Length * TextFeedWaitTime);
+        if (line.talkType == CharacterTalk.TalkType.Talk) ShowBalloon(line.balloonType);
+        else effects.GetValueOrDefault(line.onomatopoeiaID)?.Visible = true;
+        nextMark.Visible = false;
+        return talk.Reveal(line.talkText, line.talkText.Length * TextFeedWaitTime).Done(() => nextMark.Visible = true);
     }
 
-    /// <summary>Takes away what was said and felt. Whoever stands here stays.</summary>
+    /// <summary>Takes away what was said and felt. Whoever stands here stays and listens.</summary>
     public void Clear()
     {
         balloon.Visible = false;
         foreach (var effect in effects.Values) effect.Visible = false;
+        if (Node.Visible) stand.ScaleTo(1, ArrivalTime);
+    }
+
+    void Arrive()
+    {
+        Node.Visible = true;
+        stand.Alpha = 0;
+        stand.FadeTo(1, ArrivalTime);
+        var place = stand.Position;
+        stand.Position = place with { X = place.X * 1.5f };
+        stand.MoveTo(place.X, place.Y, ArrivalTime, Ease.OutBack);
+    }
+
+    void ShowBalloon(CharacterTalk.BalloonType type)
+    {
+        balloon.Visible = true;
+        sayBalloonFrame.Visible = type == CharacterTalk.BalloonType.Say;
+        thinkBalloonFrame.Visible = type == CharacterTalk.BalloonType.Think;
+        balloon.Scale = new(0.86f);
+        balloon.ScaleTo(1, ArrivalTime, Ease.OutBack);
     }
 
     async Task AddCharacter(int characterId)

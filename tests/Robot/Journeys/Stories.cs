@@ -37,6 +37,7 @@ sealed class Stories : Journey
         {
             if (line > MostLines) throw new InvalidOperationException($"Story {id} does not end.");
             driver.Run(seconds: SlowestLine);
+            if (TalkManager.Instance is null) break;
             if (folder is not null) strip.Add(Screen.Capture());
             driver.Tap(Vector2.Zero);
         }
