@@ -49,14 +49,13 @@ public sealed class TalkPlace : Component
         ShowName(line.characterID);
         if (line.talkType == CharacterTalk.TalkType.Talk) ShowBalloon(line.balloonType);
         else effects.GetValueOrDefault(line.onomatopoeiaID)?.Visible = true;
-        nextMark.Visible = false;
         return talk.Reveal(line.talkText, line.talkText.Length * TextFeedWaitTime).Done(() => nextMark.Visible = true);
     }
 
     /// <summary>Takes away what was said and felt. Whoever stands here stays and listens.</summary>
     public void Clear()
     {
-        balloon.Visible = false;
+        balloon.Visible = nextMark.Visible = false;
         foreach (var effect in effects.Values) effect.Visible = false;
         if (Node.Visible) stand.ScaleTo(1, ArrivalTime);
     }
