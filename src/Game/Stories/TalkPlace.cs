@@ -28,6 +28,8 @@ public sealed class TalkPlace : Component
 
     readonly Dictionary<int, LoadingCharacter> characters = [];
     readonly Dictionary<CharacterTalk.OnomatopoeiaID, Node> effects = [];
+    CharacterTalk? latest;
+    Vector2 home;
 
     /// <summary>Whoever stands here looks to the right.</summary>
     [Setting] public bool IsRight { get; set; }
@@ -42,32 +44,38 @@ public sealed class TalkPlace : Component
     /// <summary>Shows who speaks, before all others, and begins to feed the text.</summary>
     public Tween Show(CharacterTalk line)
     {
-        if (!Node.Visible) Arrive();
+        if (latest?.characterID != line.characterID) Arrive();
+        latest = line;
         Node.ToFront();
         stand.ScaleTo(SpeakerScale, ArrivalTime, Ease.OutBack);
-        ShowCharacter(line);
+        foreach (var (id, character) in characters) character.SetActive(id == line.characterID);
+        Animate(line.characterID, line.animation);
         ShowName(line.characterID);
         if (line.talkType == CharacterTalk.TalkType.Talk) ShowBalloon(line.balloonType);
         else effects.GetValueOrDefault(line.onomatopoeiaID)?.Visible = true;
         return talk.Reveal(line.talkText, line.talkText.Length * TextFeedWaitTime).Done(() => nextMark.Visible = true);
     }
 
-    /// <summary>Takes away what was said and felt. Whoever stands here stays and listens.</summary>
+    /// <summary>Takes away what was said and felt. Whoever stands here stays, and is surprised no longer than that.</summary>
     public void Clear()
     {
+        if (latest is null) return;
         balloon.Visible = nextMark.Visible = false;
         foreach (var effect in effects.Values) effect.Visible = false;
-        if (Node.Visible) stand.ScaleTo(1, ArrivalTime);
+        stand.ScaleTo(1, ArrivalTime);
+        if (!latest.animation.IsLoopAnimation()) Animate(latest.characterID, CharaAnimation.Idle);
     }
 
+    protected override void OnCreate() => home = stand.Position;
+
+    /// <summary>From the near side of the screen.</summary>
     void Arrive()
     {
         Node.Visible = true;
         stand.Alpha = 0;
         stand.FadeTo(1, ArrivalTime);
-        var place = stand.Position;
-        stand.Position = place with { X = place.X * 1.5f };
-        stand.MoveTo(place.X, place.Y, ArrivalTime, Ease.OutBack);
+        stand.Position = home with { X = home.X * 1.5f };
+        stand.MoveTo(home, ArrivalTime, Ease.OutBack);
     }
 
     void ShowBalloon(CharacterTalk.BalloonType type)
@@ -101,11 +109,8 @@ public sealed class TalkPlace : Component
         effect.Visible = false;
     }
 
-    void ShowCharacter(CharacterTalk line)
-    {
-        foreach (var (id, character) in characters) character.SetActive(id == line.characterID);
-        characters.GetValueOrDefault(line.characterID)?.SetAnimation(line.animation.GetAnimationName(), IsRight, line.animation.IsLoopAnimation());
-    }
+    void Animate(int characterId, CharaAnimation animation) =>
+        characters.GetValueOrDefault(characterId)?.SetAnimation(animation.GetAnimationName(), IsRight, animation.IsLoopAnimation());
 
     void ShowName(int characterId)
     {
