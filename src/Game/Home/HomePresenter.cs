@@ -1,6 +1,7 @@
 using Apis.Home;
 using App;
 using Database;
+using Events;
 using Networks;
 using Performances;
 using Puzzles;
@@ -70,7 +71,12 @@ public sealed class HomePresenter : Component, INetWork
 
     public void RunFundPerformer(FundPerformData fund) => homeView.RunFundPerformer(fund);
 
-    public void UpdateHeader() => header.HeaderUpdate();
+    /// <summary>The restaurant has grown: header and gauge begin anew with the next goal.</summary>
+    public void ResetFund()
+    {
+        header.HeaderUpdate();
+        InitializeFundPerformer();
+    }
 
     public static Task ShowInformation() =>
         WebViewDialog.Ask(StringDefine.Home.DIALOG_TITLE_NOTICE, UrlDefine.ConnectionHost + UrlDefine.NOTICE_URL);
@@ -86,7 +92,7 @@ public sealed class HomePresenter : Component, INetWork
         homeView.OnClickRestaurantButton.Subscribe(_ => OpenMap(CourseMapMain.MapType.RestaurantSelect)).AddTo(this);
         homeView.OnClickStageSelectButton.Subscribe(_ => OpenMap(CourseMapMain.MapType.CourseSelect)).AddTo(this);
         homeView.OnClickAdvertisementItemGetButton.Subscribe(_ => OfferGift().Forget()).AddTo(this);
-        homeView.OnClickEventButton.Subscribe(_ => SceneCustomBase.Go(SceneName.EVENT_TOP).Forget()).AddTo(this);
+        homeView.OnClickEventButton.Subscribe(_ => OpenEvent().Forget()).AddTo(this);
         homeView.OnClickWindowButton.Subscribe(windowChange.OnNext).AddTo(this);
         homeView.OnClickActiveUIButton.Subscribe(activeUIChange.OnNext).AddTo(this);
         header.DiaPlusButtonEvent += () => ShopInvitation.OpenShop().Forget();
@@ -108,6 +114,8 @@ public sealed class HomePresenter : Component, INetWork
             case MenuType.Star:
                 menu.Hide();
                 return OpenStarRewards();
+            case MenuType.Food:
+                return FoodCatalogDialog.Ask();
             case MenuType.WindowChange:
                 menu.Hide();
                 windowChange.OnNext(Unit.Default);
@@ -138,6 +146,14 @@ public sealed class HomePresenter : Component, INetWork
     Task OpenPuzzle() => homeModel.IsEndlessMode
         ? SceneCustomBase.Go(SceneName.ENDLESS_STAGE_SELECT)
         : StageStartDialog.Ask(HomeModel.GetNextStage(), PuzzleGameType.Normal);
+
+    /// <summary>A single event opens at once, of several the player chooses.</summary>
+    static async Task OpenEvent()
+    {
+        var events = DatabaseManager.Instance.EventMasterTable.GetEventMastersToDisplayEndPeriod();
+        var chosen = events is [var single] ? single.EventId : await EventDialog.Ask(events);
+        if (chosen is { } eventId) await SceneCustomBase.Go(SceneName.EVENT_TOP, new EventTopSceneData(eventId));
+    }
 
     static Task OpenHearts() => UserDataCache.Instance.UserData.SuUserParam!.GetStamina() >= Common.USER_STAMINA_MAX
         ? DialogManager.Instance.ShowCommonDialog(StringDefine.Common.DIALOG_TITLE_MAX_STAMINA, StringDefine.Common.DIALOG_MESSAGE_MAX_STAMINA)

@@ -8,7 +8,6 @@ namespace Shops;
 public sealed record ShopInfo
 {
     const int BADGE_DISPLAY_DAY = 7;
-    const int DaysOfYear = 365;
 
     public ShopInfo(ShopItem item)
     {
@@ -57,6 +56,17 @@ public sealed record ShopInfo
 
     public bool IsNew => IsFresh(StartAt);
 
+    /// <summary>How many things one purchase gives; empty for goods without contents.</summary>
+    public string QuantityText => this switch
+    {
+        { ShopItem: { } item } => item.ShopRewardList is [{ } first, ..] ? UtilFormat.ToQuantityString(first.RewardQuantity) : "",
+        { ShopStone: { } stone } => UtilFormat.ToQuantityString(stone.StoneFree + stone.StonePurchase),
+        _ => UtilFormat.ToQuantityString(1),
+    };
+
+    /// <summary>How often it can be bought, and how often still.</summary>
+    public string LimitText => string.Format(StringDefine.Shop.SHOP_BUY_LIMIT, LimitQuantity, LimitQuantity - BoughtQuantity);
+
     public ShopItem? ShopItem { get; }
     public ShopStone? ShopStone { get; }
     public ShopSpecial? ShopSpecial { get; }
@@ -65,6 +75,5 @@ public sealed record ShopInfo
     public static bool IsFresh(string? startAt) => UtilDateTime.IsPeriodAgoForDay(startAt, BADGE_DISPLAY_DAY);
 
     /// <summary>Dates are told without their year, so only those of the coming one are.</summary>
-    public static bool IsNear(string? endAt) =>
-        UtilDateTime.GetRemainingDate(endAt) is var remaining && remaining > TimeSpan.Zero && remaining < TimeSpan.FromDays(DaysOfYear);
+    public static bool IsNear(string? endAt) => UtilDateTime.IsPeriodAgo(endAt) && UtilDateTime.IsWithinYear(endAt);
 }
