@@ -54,10 +54,24 @@ sealed class Stories : Journey
             // The first tap lets a long line stand whole.
             if (!driver.Shows("nextMark")) driver.Tap(Vector2.Zero);
             if (folder is not null) strip.Add(Screen.Capture());
+            if (line == 1 && LeastBytes(driver) is > 0 and var bytes) throw new InvalidOperationException($"A frame of a line that stands whole allocates {bytes} bytes.");
             driver.Tap(Vector2.Zero);
         }
         if (driver.Counts.PicturesDecoded > decoded) throw new InvalidOperationException($"Story {id} decodes pictures between its lines.");
         if (folder is not null) strip.Save(Path.Combine(folder, $"{id}.png"));
+    }
+
+    static long LeastBytes(Driver driver)
+    {
+        var least = long.MaxValue;
+        driver.DrawsFrames = true;
+        for (var i = 0; i < 10; i++)
+        {
+            driver.Frames(1);
+            least = Math.Min(least, driver.Counts.LastFrameBytes);
+        }
+        driver.DrawsFrames = false;
+        return least;
     }
 
     /// <summary>Pictures side by side, in several rows.</summary>
