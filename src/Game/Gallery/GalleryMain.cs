@@ -17,6 +17,7 @@ public sealed class GalleryMain : Component
         new("なかま", "Gallery/Characters", IsDownloaded: true),
         new("ログインボーナス", "Gallery/LoginCards", IsDownloaded: true),
         new("ストーリー", "Gallery/Stories", IsDownloaded: true),
+        new("スタンプ", "Gallery/Stamps", IsDownloaded: true),
         new("オーダー", "Gallery/Orders", IsDownloaded: true, IsWorld: true),
         new("パズル", "Gallery/Puzzle", IsDownloaded: true, IsWorld: true),
         new("おみせ", "Gallery/Restaurants", IsDownloaded: true, IsWorld: true),
