@@ -13,7 +13,7 @@ public sealed class FieldManager : Component
     const float CAMERA_SWIPE_MAGNIFICATE = 0.01f;
 
     /// <summary>How high somebody stands, in world units.</summary>
-    const float Figure = 1.4f;
+    const float PersonHeight = 1.4f;
 
     /// <summary>The background in world units; its middle lies above the near corner of the floor.</summary>
     static readonly Rect Background = new(-11.685096f, -6.056154f, 23.370192f, 19.692308f);
@@ -90,7 +90,7 @@ public sealed class FieldManager : Component
     public Task Reload() => contents.Reload();
 
     /// <summary>Above somebody's head, in canvas units from the middle of the screen.</summary>
-    public Vector2 GetScreenPosition(CharacterBase character) => Camera.ToScreen(character.Position + new Vector2(0, Figure));
+    public Vector2 GetScreenPosition(CharacterBase character) => Camera.ToScreen(character.Position + new Vector2(0, PersonHeight));
 
     /// <summary>The near cell of a piece of furniture, in canvas units from the middle of the screen.</summary>
     public Vector2 GetScreenPosition(RestaurantFurniture furniture) => Camera.ToScreen(FloorGeometry.ToWorld(furniture.Cell));
