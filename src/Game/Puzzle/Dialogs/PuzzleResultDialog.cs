@@ -2,12 +2,13 @@ using App;
 using Database;
 using Networks;
 using StageSelect;
+using Tutorials;
 using Utility;
 
 namespace Puzzles;
 
 /// <summary>The result of a won play: score, stars, rewards, and the ways on.</summary>
-public sealed class PuzzleResultDialog : DialogBase
+public sealed class PuzzleResultDialog : DialogBase, ITutorialAction
 {
     const float CountSeconds = 0.9f, BonusSeconds = 0.35f;
     const float RewardsWidth = 588, RewardSpacing = 8, WidestReward = 134;
@@ -61,6 +62,13 @@ public sealed class PuzzleResultDialog : DialogBase
         starButton.OnClick(() => PuzzleStageTaskDialog.Ask(stage.Tasks, outcome.Held));
         OnStartCloseAnimation.Subscribe(_ => Celebrate()).AddTo(this);
     }
+
+    IEnumerable<Node>? ITutorialAction.Targets(string name) => name switch
+    {
+        "Item" => icons.Where(icon => icon.Node.Visible).Select(icon => icon.Node),
+        "Home" => [homeButton.Node],
+        _ => null,
+    };
 
     protected override async Task Initialize()
     {
@@ -145,6 +153,7 @@ public sealed class PuzzleResultDialog : DialogBase
     {
         if (isCelebrated) return;
         isCelebrated = true;
+        TutorialManager.Instance?.NextCommand(this);
         foreach (var paper in confetti) paper.Play();
         starAcquisitionPerformer.Run(outcome.New);
         var judged = outcome.Score - outcome.TimeBonus;
