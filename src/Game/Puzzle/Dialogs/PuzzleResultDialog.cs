@@ -65,7 +65,7 @@ public sealed class PuzzleResultDialog : DialogBase, ITutorialAction
 
     IEnumerable<Node>? ITutorialAction.Targets(string name) => name switch
     {
-        "Item" => icons.Where(icon => icon.Node.Visible).Select(icon => icon.Node),
+        "Item" => icons.Append(firstRewardIcon).Select(icon => icon.Node).Where(card => card.Visible).TakeLast(1),
         "Home" => [homeButton.Node],
         _ => null,
     };

@@ -1,0 +1,83 @@
+using App;
+using Networks;
+using Puzzles;
+using Tutorials;
+
+namespace Robot.Journeys;
+
+/// <summary>
+/// Plays the course from an empty profile, tapping only what an arrow points at, besides tiles, pages and entries:
+/// <c>tutorial --pictures out</c>, or a part of it with <c>step=40 to=60</c>.
+/// </summary>
+sealed class Tutorial : Journey
+{
+    const int Longest = 600;
+
+    public override int FirstStep(Arguments arguments) => Number(arguments, "step", 0);
+
+    static int Step => UserDataCache.Instance.UserData.SuUserParam?.TutorialStep ?? 0;
+
+    static int Number(Arguments arguments, string name, int otherwise) =>
+        arguments.Values.TryGetValue(name, out var value) ? int.Parse(value) : otherwise;
+
+    public override void Run(Driver driver, Arguments arguments)
+    {
+        var player = new Player(driver, arguments);
+        var line = Player.TakeLine();
+        var last = Number(arguments, "to", Tutorials.Tutorial.Step.TUTORIAL_END);
+        driver.Start("Splash");
+        player.Press("tapStartButton");
+        foreach (var _ in (string[])["terms", "privacy"])
+        {
+            player.Press("displayButton", "page");
+            player.Press("closeButton");
+            player.Press("okButton");
+        }
+        driver.Until(() => UserDataCache.Instance.UserData.SuUserParam is not null, atMost: 60);
+
+        var (begun, quiet, longest) = (Time.Now, Time.Now, 0.0);
+        while (Step < last)
+        {
+            if (Time.Now - begun > Longest) throw new InvalidOperationException($"Step {Step} does not end.\n{driver.Tree()}");
+            if (!Act(driver, player))
+            {
+                driver.Run(seconds: 0.1f);
+                continue;
+            }
+            longest = Math.Max(longest, Time.Now - quiet);
+            quiet = Time.Now;
+        }
+        player.Save("end", rest: 4);
+        Console.WriteLine($"The course took {Time.Now - begun:0} s, at most {longest:0} s of them without anything to tap, and "
+            + $"{line.Sent.Count(path => path.StartsWith("tutorial/"))} requests.");
+    }
+
+    /// <summary>Does the next thing there is to do; false while there is nothing.</summary>
+    static bool Act(Driver driver, Player player)
+    {
+        if (driver.Shows("tapSign"))
+        {
+            player.Read();
+            return true;
+        }
+        if (Scenes.AllOf<TutorialArrow>().FirstOrDefault(arrow => arrow.IsShown) is { } arrow)
+        {
+            player.Save($"{Step}-{(arrow.IsEmphasis ? "look" : "tap")}", rest: 0.6f);
+            driver.Tap(arrow.IsEmphasis ? default : TapGuard.Targets[0].ScreenRect.Center);
+            driver.Run(seconds: 0.5f);
+            return true;
+        }
+        if (driver.Shows("nextButton") && driver.Find("nextButton").IsWithin(driver.Find("Talk")))
+        {
+            driver.Tap("nextButton");
+            return true;
+        }
+        if (Scenes.AllOf<PuzzleMain>().FirstOrDefault()?.Options is { Model: { IsPause: false, State.CurrentValue: GameState.None, IsHeld.CurrentValue: false } }
+            && !Scenes.AllOf<PuzzleTutorial>().Single().IsGuarded)
+        {
+            new PuzzleHands(driver, player).TakeAll();
+            return true;
+        }
+        return false;
+    }
+}
