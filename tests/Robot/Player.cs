@@ -19,6 +19,21 @@ sealed class Player(Driver driver, Arguments arguments)
         if (shown is not null) Wait(shown);
     }
 
+    /// <summary>Takes the gifts of the day's first visit home, then closes the notices that follow.</summary>
+    public void TakeLoginCards(string shown)
+    {
+        for (var card = 1; ; card++)
+        {
+            driver.Until(() => driver.Shows("hint") || driver.Shows("とじる"), atMost: 60);
+            if (driver.Shows("とじる")) break;
+            driver.Run(seconds: 2);
+            Save($"login-card-{card}", rest: 0);
+            driver.Tap(Vector2.Zero);
+            driver.Run(seconds: 0.6f);
+        }
+        Press("とじる", shown);
+    }
+
     /// <summary>Reads the pages that explain something, if any lie over the screen.</summary>
     public void Read()
     {

@@ -13,15 +13,19 @@ if (args.Length == 0 || !journeys.TryGetValue(args[0], out var type))
 Log.Written += (level, line) => Console.WriteLine($"{level}: {line}");
 var arguments = new Arguments(args.Skip(1));
 var profile = Directory.CreateTempSubdirectory("profile");
-Machine machine = arguments.Has("window") ? new DesktopMachine(profile.FullName, arguments.Has("cpu")) : new TestMachine();
+var machines = new Dictionary<int, Machine>();
+var now = new TestMachine().Now;
 try
 {
     for (var journey = (Journey?)Activator.CreateInstance(type); journey is not null; journey = journey.AfterRestart)
     {
+        if (!machines.TryGetValue(journey.Seat, out var machine)) machines[journey.Seat] = machine = CreateMachine(journey.Seat);
+        if (machine is TestMachine test) test.Now = now;
         journey.Prepare(profile.FullName);
         using var driver = new Driver(machine, GameHost.Game, arguments.Has("window"));
         using var host = journey.NeedsServer(arguments) ? GameHost.Start(machine, profile.FullName, Time.Device, journey.FirstStep(arguments)) : null;
         journey.Run(driver, arguments);
+        now = machine.UtcNow;
     }
 }
 catch (TemplateException mistake)
@@ -34,3 +38,7 @@ finally
     profile.Delete(recursive: true);
 }
 return 0;
+
+Machine CreateMachine(int seat) => arguments.Has("window")
+    ? new DesktopMachine(Path.Combine(profile.FullName, $"player-{seat}"), arguments.Has("cpu"))
+    : new TestMachine();

@@ -1,3 +1,5 @@
+using Apis.User;
+using Database;
 using Database.Events;
 using Events;
 
@@ -28,4 +30,15 @@ public sealed record EventStageSelectData(EventMaster EventMaster, int StageId, 
     public int EventId => EventMaster.EventId;
     public int TokenId => EventMaster.TokenId;
     public EventType EventType => (EventType)EventMaster.EventType;
+
+    /// <summary>The run of an event with the player's record there; null where there is none.</summary>
+    public static EventStageSelectData? Read(MemoryDatabase master, int eventId, IEnumerable<UserEventEndless>? records)
+    {
+        if (master.EventEndlessMasterTable.FindByEventId(eventId).FirstOrDefault() is not { } run) return null;
+        var record = records?.FirstOrDefault(held => held.EventId == eventId && held.StageId == run.StageId);
+        return new(
+            master.EventMasterTable.FindByEventId(eventId), run.StageId, run.Name ?? "", run.PuzzleLimitTime,
+            EndlessTokens.Least(master.EventEndlessStageMasterTable.FindByStageId(run.StageId)), record?.HighScore ?? 0, IsStageOpen: true,
+            record?.IsClearStar1 > 0, record?.IsClearStar2 > 0, record?.IsClearStar3 > 0);
+    }
 }

@@ -7,7 +7,10 @@ public static class Sales
 {
     /// <summary>Whether the crystals suffice. Some goods take only bought ones.</summary>
     public static bool CanPay(UserParam player, long price, int count = 1, bool onlyBought = false) =>
-        price * count <= (onlyBought ? 0L : player.StoneFree) + player.StonePurchase;
+        price * count <= Purse(player, onlyBought);
+
+    /// <summary>The crystals that can be paid with.</summary>
+    public static int Purse(UserParam player, bool onlyBought) => onlyBought ? player.StonePurchase : player.GetCurrentStone();
 
     /// <summary>Whether so many more would be too many; a limit of 0 is none.</summary>
     public static bool IsLimitReached(int limit, int bought, int count = 1) => limit > 0 && (long)bought + count > limit;

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Utility;
@@ -17,6 +18,9 @@ public static partial class UtilCharacterCheck
 
     public static char ValidateIdInputField(string text, int index, char added) =>
         char.IsSurrogate(added) || Refused.IsMatch(added.ToString()) ? '\0' : added;
+
+    /// <summary>What a Japanese input method has written wide, as ids and passwords are spelled.</summary>
+    public static string ToHalfWidth(string text) => text.Normalize(NormalizationForm.FormKC);
 
     public static string RemoveEnglish(string str) => English.Replace(str, "");
 

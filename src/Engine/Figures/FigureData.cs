@@ -23,6 +23,9 @@ public sealed class FigureData
     /// <summary>Of all animations.</summary>
     public IReadOnlyCollection<string> Names => animations.Keys;
 
+    /// <summary>Seconds that an animation lasts; 0 when there is none of that name.</summary>
+    public float LengthOf(string animation) => Find(animation)?.Length ?? 0;
+
     internal FigureBone[] Bones { get; }
     internal FigureSlot[] Slots { get; }
     internal Picture Picture { get; }

@@ -57,7 +57,7 @@ sealed class PageWriter(Node page, Uri address, Action<Uri> follow)
                 return;
             case "li":
                 EndText(depth);
-                text.Bullet = element.ParentElement?.LocalName == "ol" ? $"{element.Index() + 1}." : "・";
+                text.Bullet = element.ParentElement is { LocalName: "ol" } list ? $"{list.Children.Index(element) + 1}." : "・";
                 WriteChildren(element, depth);
                 EndText(depth);
                 return;

@@ -1,4 +1,5 @@
 using App;
+using TakeOvers;
 using Utility;
 
 namespace Option;
@@ -36,7 +37,7 @@ public sealed class OptionDialog : DialogBase
         policyButton.OnClick(() => WebViewDialog.Ask(StringDefine.PRIVACY_POLICY_DIALOG_TITLE, UrlDefine.PRIVACY_POLICY_URL));
         rightNotationButton.OnClick(() => WebViewDialog.Ask(
             StringDefine.Home.DIALOG_TITLE_RIGHT_NOTATION, UrlDefine.ResourceHost + UrlDefine.RIGHT_NOTATION_URL + UrlDefine.UrlCache));
-        takeOverButton.OnClick(CommonDialogHelper.Preparing);
+        takeOverButton.OnClick(TakeOverDialog.Ask);
         cacheClearButton.OnClick(AskToClearCache);
         goToTitleButton.OnClick(() => SceneCustomBase.Go(SceneName.TITLE));
     }
@@ -65,7 +66,7 @@ public sealed class OptionDialog : DialogBase
         {
             delete();
         }
-        catch (IOException failure)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warning(failure.Message);
         }

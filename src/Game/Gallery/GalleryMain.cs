@@ -15,6 +15,7 @@ public sealed class GalleryMain : Component
         new("きのう", "Gallery/Services"),
         new("アイコン", "Gallery/Icons", IsDownloaded: true),
         new("なかま", "Gallery/Characters", IsDownloaded: true),
+        new("ログインボーナス", "Gallery/LoginCards", IsDownloaded: true),
         new("パズル", "Gallery/Puzzle", IsDownloaded: true, IsWorld: true),
         new("おみせ", "Gallery/Restaurants", IsDownloaded: true, IsWorld: true),
     ];

@@ -11,7 +11,9 @@ namespace Homes;
 public sealed class HomeMain : SceneCustomBase
 {
     [Wired] HomePresenter homePresenter = null!;
+    [Wired] LoginBonusManager loginBonusManager = null!;
 
+    readonly Subject<Unit> backKey = new();
     RestaurantMain? restaurantMain;
     HomeData? homeData;
     bool isActiveUI = true;
@@ -22,6 +24,7 @@ public sealed class HomeMain : SceneCustomBase
         restaurantMain = await LoadRestaurant();
         homeData = await homePresenter.Initialize();
         PlayBGM();
+        if (homeData.LoginBonus is not null) await PrepareLoginBonus(homeData);
         if (restaurantMain is not null) await restaurantMain.PermanentSceneLoading();
     }
 
@@ -49,6 +52,7 @@ public sealed class HomeMain : SceneCustomBase
             ChangeActiveUI();
             return;
         }
+        backKey.OnNext(Unit.Default);
         Quit().Forget();
     }
 
@@ -87,27 +91,38 @@ public sealed class HomeMain : SceneCustomBase
     /// </summary>
     async Task Tell()
     {
-        Func<Task>[] steps = [ShowInformation, ShowFanClubCancel, homePresenter.ShowAddedStages, homePresenter.ExplainEndlessMode];
+        Func<Task>[] steps = [ShowLoginBonus, ShowInformation, ShowFanClubCancel, homePresenter.ShowAddedStages, homePresenter.ExplainEndlessMode];
         foreach (var step in steps) await step();
     }
 
-    /// <summary>The notices come with the first visit of a day.</summary>
-    async Task ShowInformation()
+    /// <summary>The cards are built behind the loading cover, or a quick player is gone before they come.</summary>
+    async Task PrepareLoginBonus(HomeData data)
     {
-        if (homeData is not { LoginBonus: not null }) return;
-        UtilPreferences.Instance.SetString(PreferencesDefine.NEXT_LOGIN_BONUS_DATE, homeData.NextLoginBonusDate ?? "");
-        await HomePresenter.ShowInformation();
+        await loginBonusManager.Initialize(data.LoginBonus!);
+        UtilPreferences.Instance.SetString(PreferencesDefine.NEXT_LOGIN_BONUS_DATE, data.NextLoginBonusDate ?? "");
     }
 
-    /// <summary>Tells once that the fan club has lapsed.</summary>
+    /// <summary>The restaurant rests while the cards cover it.</summary>
+    async Task ShowLoginBonus()
+    {
+        if (homeData is not { LoginBonus: not null }) return;
+        using var rest = restaurantMain.OrNull()?.Hold();
+        await loginBonusManager.Play(backKey);
+    }
+
+    /// <summary>The notices come with the first visit of a day.</summary>
+    Task ShowInformation() => homeData is { LoginBonus: not null } ? HomePresenter.ShowInformation() : Task.CompletedTask;
+
+    /// <summary>Tells that the fan club has lapsed, until the player has answered.</summary>
     static async Task ShowFanClubCancel()
     {
         var preferences = UtilPreferences.Instance;
         if (!preferences.GetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, false)) return;
-        preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, false);
-        if (await DialogManager.Instance.ShowCommonDialog(
+        var isAccepted = await DialogManager.Instance.ShowCommonDialog(
             StringDefine.FanClub.DIALOG_TITLE_EXPIRATION, StringDefine.FanClub.DIALOG_MESSAGE_EXPIRATION,
-            StringDefine.Home.DIALOG_BUTTON_OK_FAN_CLUB, StringDefine.Home.DIALOG_BUTTON_CANCEL_FAN_CLUB)) await Go(SceneName.FAN_CLUB);
+            StringDefine.Home.DIALOG_BUTTON_OK_FAN_CLUB, StringDefine.Home.DIALOG_BUTTON_CANCEL_FAN_CLUB);
+        preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, false);
+        if (isAccepted) await Go(SceneName.FAN_CLUB);
     }
 
     static async Task Quit()

@@ -21,6 +21,7 @@ public sealed class HomePresenter : Component, INetWork
     readonly Subject<Unit> onClickHeaderCoinSubject = new();
     readonly Subject<Unit> windowChange = new();
     readonly Subject<Unit> activeUIChange = new();
+    PresentBox presentBox = null!;
     MenuBadgeData badge;
 
     public Observable<Unit> OnClickHeaderCoinSubject => onClickHeaderCoinSubject;
@@ -48,6 +49,7 @@ public sealed class HomePresenter : Component, INetWork
         if (homeModel.IsEndlessMode) homeView.PuzzleButtonEndlessMode();
         else homeView.SetPuzzleButtonId(HomeModel.GetNextStage());
 
+        presentBox = new(this);
         badge = MenuBadgeData.Of(repository.Action);
         header.SetMenuButtonBadge(badge.Any);
         Bind();
@@ -100,6 +102,12 @@ public sealed class HomePresenter : Component, INetWork
         {
             case MenuType.Information:
                 return ShowInformation();
+            case MenuType.Present:
+                menu.Hide();
+                return OpenPresents();
+            case MenuType.Star:
+                menu.Hide();
+                return OpenStarRewards();
             case MenuType.WindowChange:
                 menu.Hide();
                 windowChange.OnNext(Unit.Default);
@@ -110,6 +118,21 @@ public sealed class HomePresenter : Component, INetWork
                 break;
         }
         return Task.CompletedTask;
+    }
+
+    async Task OpenPresents()
+    {
+        if (await PresentDialog.Ask(presentBox) is { } hasPresent) ShowReceived(badge with { HasPresent = hasPresent });
+    }
+
+    async Task OpenStarRewards() => ShowReceived(badge with { HasStarReward = await StarRewardDialog.Ask(this) });
+
+    /// <summary>Medals may have come too, which the header leaves to the coins' effect otherwise.</summary>
+    void ShowReceived(MenuBadgeData badge)
+    {
+        this.badge = badge;
+        header.SetMenuButtonBadge(badge.Any);
+        header.HeaderUpdate();
     }
 
     Task OpenPuzzle() => homeModel.IsEndlessMode

@@ -20,8 +20,7 @@ public sealed class PuzzleMain : SceneCustomBase
     protected override async Task Loading()
     {
         var data = Args as PuzzleStageData ?? new(PuzzleGameType.Normal);
-        var stageId = UtilPreferences.Instance.GetInt(
-            data.PuzzleType == PuzzleGameType.Event ? PreferencesDefine.PLAY_EVENT_STAGE_ID : PreferencesDefine.PLAY_STAGE_ID, 0);
+        var stageId = PlayedStage.Read(data.PuzzleType);
         if (PuzzleStage.Read(DatabaseManager.Instance.Current, data.PuzzleType, stageId, data.EventId) is not { } stage)
         {
             Log.Error($"There is no {data.PuzzleType} stage {stageId}.");

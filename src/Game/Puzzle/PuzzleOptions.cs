@@ -1,5 +1,5 @@
 using App;
-using Utility;
+using Database;
 
 namespace Puzzles;
 
@@ -26,7 +26,9 @@ public sealed class PuzzleOptions
     [DebugRow("はじめる", Category = Category, Order = 5)]
     public void Play()
     {
-        UtilPreferences.Instance.SetInt(Type == PuzzleGameType.Event ? PreferencesDefine.PLAY_EVENT_STAGE_ID : PreferencesDefine.PLAY_STAGE_ID, StageId);
-        GameManager.Instance.SystemMain.ChangeScene(SceneName.PUZZLE, new PuzzleStageData(Type, EventId, Trial: new(CharacterId, Items)), FadeType.NormalFade);
+        PlayedStage.Keep(Type, StageId);
+        var ofEvent = Type == PuzzleGameType.Event ? EventStageSelectData.Read(DatabaseManager.Instance.Current, EventId, records: null) : null;
+        var data = new PuzzleStageData(Type, EventId, ofEvent?.EventType ?? Events.EventType.None, ofEvent, new(CharacterId, Items));
+        GameManager.Instance.SystemMain.ChangeScene(SceneName.PUZZLE, data, FadeType.NormalFade);
     }
 }

@@ -80,7 +80,7 @@ public sealed class PuzzlePresenter : Component
     async Task AskInPause()
     {
         SetPause(true);
-        if (await PuzzlePauseDialog.Ask(play.Stage)) await SceneCustomBase.Go(SceneName.HOME);
+        if (await PuzzlePauseDialog.Ask(ending.StartAnew)) await SceneCustomBase.Go(SceneName.HOME);
         SetPause(false);
     }
 

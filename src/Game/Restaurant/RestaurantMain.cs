@@ -9,6 +9,9 @@ public sealed class RestaurantMain : SceneCustomBase
     [Wired] RestaurantPresenter restaurantPresenter = null!;
 
     RestaurantOptions? options;
+
+    /// <summary>While another screen covers it.</summary>
+    IDisposable? hold;
     bool isInitialize;
 
     public Observable<FundPerformData> OnGetRewardFund => restaurantPresenter.OnGetRewardFund;
@@ -25,14 +28,16 @@ public sealed class RestaurantMain : SceneCustomBase
         DebugPanel.Add(options = new(restaurantPresenter));
     }
 
-    public void Pause(bool isPause) => restaurantPresenter.Pause(isPause);
-
     public void SetActiveUI(bool isActive) => restaurantPresenter.SetActiveUI(isActive);
+
+    /// <summary>Stops all life on the floor until it is given back.</summary>
+    public IDisposable Hold() => restaurantPresenter.Hold();
 
     /// <summary>Stands still and unseen while another screen covers it.</summary>
     public void BackgroundScene(bool isBackground)
     {
-        Pause(isBackground);
+        if (isBackground) hold ??= restaurantPresenter.Hold();
+        else Release();
         restaurantPresenter.SetActiveGraphic(!isBackground);
     }
 
@@ -41,7 +46,13 @@ public sealed class RestaurantMain : SceneCustomBase
     public override Task Reload()
     {
         BackgroundScene(false);
-        return Task.CompletedTask;
+        return restaurantPresenter.Reload();
+    }
+
+    void Release()
+    {
+        hold?.Dispose();
+        hold = null;
     }
 
     protected override Task Loading() => Task.CompletedTask;

@@ -21,6 +21,36 @@ sealed class RestaurantOptions(RestaurantPresenter restaurant)
         restaurant.PayFund(new(new(-0.5f, 2), Price, paid, Math.Min(1, paid / 1000f)));
     }
 
+    /// <summary>Needs its foods.</summary>
+    [DebugRow("つぎの りょうりを つくる", Category = Category, Order = 4)]
+    public Task Cook() => Find(StatusType.None) is { } order ? restaurant.Model!.StartCook(order) : Task.CompletedTask;
+
+    [DebugRow("りょうりが できあがる", Category = Category, Order = 5)]
+    public Task Finish() => Find(StatusType.CookingStart) is { } order
+        ? restaurant.Model!.ApiShortenCooking(order, CookingShortenMethodType.ADS)
+        : Task.CompletedTask;
+
+    [DebugRow("スペシャルオーダーを はじめる", Category = Category, Order = 6)]
+    public Task BeginSpecial() => restaurant.Model?.ApiMissionStart() ?? Task.CompletedTask;
+
+    [DebugRow("つぎの つうしんが とぎれる", Category = Category, Order = 7)]
+    public void Lose() => NextReply.Lose();
+
+    [DebugRow("つぎの つうしんが ことわられる", Category = Category, Order = 8)]
+    public void Refuse() => NextReply.Refuse();
+
+    [DebugRow("おみせを つくりなおす", Category = Category, Order = 9)]
+    public Task Rebuild() => restaurant.Initialize();
+
+    [DebugRow("ゆかの しるし", Category = Category, Order = 10)]
+    public bool HasMarks
+    {
+        get => Marks.Visible;
+        set => Marks.Visible = value;
+    }
+
+    Node Marks => restaurant.Find("marks")!;
+
     [DebugRow("くに", Category = Category, Order = 2)]
     public int CountryId { get; set; } = 3;
 
@@ -33,4 +63,7 @@ sealed class RestaurantOptions(RestaurantPresenter restaurant)
         var countries = UtilPreferences.Instance.GetList<int>(PreferencesDefine.NEW_COUNTRY_IDS, null) ?? [];
         UtilPreferences.Instance.SetList(PreferencesDefine.NEW_COUNTRY_IDS, [.. countries, CountryId]);
     }
+
+    /// <summary>The dish that has stood there longest.</summary>
+    CookOrder? Find(StatusType status) => restaurant.Model?.Missions.GetAllCookOrder().FirstOrDefault(order => order.Status == status && order.Place is null);
 }

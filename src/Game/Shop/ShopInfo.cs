@@ -1,11 +1,15 @@
 using Apis.Shop;
 using App;
+using Utility;
 
 namespace Shops;
 
 /// <summary>One product row of the shop, whatever list it comes from.</summary>
 public sealed record ShopInfo
 {
+    const int BADGE_DISPLAY_DAY = 7;
+    const int DaysOfYear = 365;
+
     public ShopInfo(ShopItem item)
     {
         (ShopPanelType, ObjectType, ShopItem) = (ShopPanelType.Item, ObjectType.Shop_Item, item);
@@ -51,7 +55,16 @@ public sealed record ShopInfo
     public string? StartAt { get; }
     public string? EndAt { get; }
 
+    public bool IsNew => IsFresh(StartAt);
+
     public ShopItem? ShopItem { get; }
     public ShopStone? ShopStone { get; }
     public ShopSpecial? ShopSpecial { get; }
+
+    /// <summary>Whether something that began then still counts as new.</summary>
+    public static bool IsFresh(string? startAt) => UtilDateTime.IsPeriodAgoForDay(startAt, BADGE_DISPLAY_DAY);
+
+    /// <summary>Dates are told without their year, so only those of the coming one are.</summary>
+    public static bool IsNear(string? endAt) =>
+        UtilDateTime.GetRemainingDate(endAt) is var remaining && remaining > TimeSpan.Zero && remaining < TimeSpan.FromDays(DaysOfYear);
 }

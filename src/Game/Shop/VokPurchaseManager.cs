@@ -30,31 +30,41 @@ public sealed class VokPurchaseManager(INetWork netWork)
         return info is not null && await Restore() ? info : null;
     }
 
-    /// <summary>Buys a pack; false when nothing was bought.</summary>
-    public async Task<bool> SelectedPurchaseProduct(ShopStone stone)
+    /// <summary>Buys a pack and tells of it.</summary>
+    public async Task<PurchaseEnd> SelectedPurchaseProduct(ShopStone stone)
     {
-        if (nowBuying) return false;
+        if (nowBuying) return PurchaseEnd.Failed;
         nowBuying = true;
         try
         {
-            StoreFailure failure;
-            using (LoadingManager.Instance.Cover())
+            if (Sales.IsLimitReached(stone.LimitQuantity, stone.BoughtQuantity))
             {
-                var confirm = new ShopStoneBuyConfirmRepository(netWork);
-                await confirm.ApiShopStoneBuyConfirm(stone.ShopStoneId);
-                if (confirm.IsError()) return false;
-
-                var result = await Store.Buy(stone.PaymentId!, stone.Name);
-                if (result.Purchase is { } purchase) return !(await Credit(purchase, stone.Price)).IsError();
-                failure = result.Failure;
+                await ShopNotices.ShowLimit();
+                return PurchaseEnd.Failed;
             }
-            await ShowFailure(failure);
-            return false;
+            var before = UserDataCache.Instance.UserData.SuUserParam!.GetCurrentStone();
+            var (end, failure) = await Purchase(stone);
+            if (failure != StoreFailure.None) await ShowFailure(failure);
+            if (end == PurchaseEnd.Bought) await ShopStoneBuyDoneDialog.Ask(before);
+            return end;
         }
         finally
         {
             nowBuying = false;
         }
+    }
+
+    async Task<(PurchaseEnd End, StoreFailure Failure)> Purchase(ShopStone stone)
+    {
+        using var cover = LoadingManager.Instance.Cover();
+        var confirm = new ShopStoneBuyConfirmRepository(netWork);
+        await confirm.ApiShopStoneBuyConfirm(stone.ShopStoneId);
+        if (confirm.IsError()) return (PurchaseEnd.Refused, StoreFailure.None);
+
+        var result = await Store.Buy(stone.PaymentId!, stone.Name);
+        if (result.Purchase is not { } purchase) return (PurchaseEnd.Failed, result.Failure);
+        var credit = await Credit(purchase, stone.Price);
+        return (credit.IsError() ? PurchaseEnd.Failed : PurchaseEnd.Bought, StoreFailure.None);
     }
 
     static Task ShowFailure(StoreFailure failure)
@@ -70,16 +80,16 @@ public sealed class VokPurchaseManager(INetWork netWork)
         return DialogManager.Instance.ShowCommonDialog(title, $"{failure}\n {message}");
     }
 
-    /// <summary>Null for a store that does not answer in time.</summary>
-    static async Task<IReadOnlyList<StoreProduct>?> SetUpStore(IReadOnlyList<string> paymentIds)
+    /// <summary>A store that does not answer in time fails when it is asked to sell.</summary>
+    static async Task SetUpStore(IReadOnlyList<string> paymentIds)
     {
         try
         {
-            return await Store.SetUp(paymentIds).WaitAsync(StorePatience, Time.Device);
+            await Store.SetUp(paymentIds).WaitAsync(StorePatience, Time.Device);
         }
         catch (TimeoutException)
         {
-            return null;
+            Log.Warning("The store does not answer.");
         }
     }
 
@@ -93,8 +103,8 @@ public sealed class VokPurchaseManager(INetWork netWork)
         var stones = new Dictionary<string, ShopStone>();
         foreach (var stone in list.Action.ShopStoneList ?? [])
             if (stone.PaymentId is { } paymentId) stones.TryAdd(paymentId, stone);
-        var products = await SetUpStore([.. stones.Keys]);
-        return (new(stones, products ?? [], list.Action.NewBadgeList), false);
+        await SetUpStore([.. stones.Keys]);
+        return (new(stones, list.Action.NewBadgeList), false);
     }
 
     /// <summary>False when an error leads the player elsewhere; a receipt that is merely refused stays pending.</summary>

@@ -15,48 +15,43 @@ public sealed class PuzzleRankingDialog : DialogBase
     [Wired] Node emptyText = null!;
 
     /// <summary>Fetches the places first. After an error, which the player has been told of, the list stays empty.</summary>
-    public static async Task Ask(INetWork asker, int stageId, PuzzleGameType type, int eventId = 0)
+    public static async Task Ask(INetWork asker, PuzzleStage stage)
     {
-        var rows = await Fetch(asker, stageId, type, eventId);
+        var rows = await Fetch(asker, stage);
         await DialogManager.Instance.ShowDialog<PuzzleRankingDialog>("Puzzle/Prefabs/Dialog/PuzzleRankingDialog", dialog =>
         {
-            dialog.SetColor(stageId, type);
+            dialog.SetColor(stage);
             dialog.ranking.SetRows(rows ?? []);
             dialog.emptyText.Visible = rows is { Length: 0 };
         });
     }
 
-    static async Task<RankingUser[]?> Fetch(INetWork asker, int stageId, PuzzleGameType type, int eventId)
+    static async Task<RankingUser[]?> Fetch(INetWork asker, PuzzleStage stage)
     {
-        switch (type)
+        switch (stage.PuzzleGameType)
         {
-            case PuzzleGameType.Normal:
-                var normal = new PuzzleStageRankingRepository(asker);
-                await normal.ApiPuzzleStageRanking(stageId);
-                return normal.IsError() ? null : normal.Action.RankingUsers ?? [];
             case PuzzleGameType.Endless:
                 var endless = new PuzzleStageEndlessRankingRepository(asker);
-                await endless.ApiPuzzleEndlessStageRanking(stageId);
+                await endless.ApiPuzzleEndlessStageRanking(stage.StageId);
                 return endless.IsError() ? null : endless.Action.RankingUsers ?? [];
-            case PuzzleGameType.Event when IsEndlessEvent(eventId):
+            case PuzzleGameType.Event:
                 var ofEvent = new PuzzleEventEndlessRankingRepository(asker);
-                await ofEvent.ApiPuzzleEventEndlessStageRanking(eventId, stageId);
+                await ofEvent.ApiPuzzleEventEndlessStageRanking(stage.EventId, stage.StageId);
                 return ofEvent.IsError() ? null : ofEvent.Action.RankingUsers ?? [];
             default:
-                return [];
+                var normal = new PuzzleStageRankingRepository(asker);
+                await normal.ApiPuzzleStageRanking(stage.StageId);
+                return normal.IsError() ? null : normal.Action.RankingUsers ?? [];
         }
     }
 
-    static bool IsEndlessEvent(int eventId) => DatabaseManager.Instance.EventMasterTable.TryFindByEventId(eventId, out var row)
-        && row.EventType == (int)Events.EventType.Endless;
-
-    void SetColor(int stageId, PuzzleGameType type)
+    void SetColor(PuzzleStage stage)
     {
         var masters = DatabaseManager.Instance;
-        if (type == PuzzleGameType.Endless)
+        if (stage.PuzzleGameType == PuzzleGameType.Endless)
             dialogTitle.SetTitleBgColor(Util.GetColor(ScreenDefine.TEXT_COLOR_PINK));
-        else if (masters.StageMasterTable.TryFindByStageId(stageId, out var stage)
-            && masters.CountryMasterTable.TryFindByCountryId(stage.CountryId, out var country))
+        else if (masters.StageMasterTable.TryFindByStageId(stage.StageId, out var row)
+            && masters.CountryMasterTable.TryFindByCountryId(row.CountryId, out var country))
             dialogTitle.SetTitleBgColor(Util.GetColor(country.MainColor));
     }
 }

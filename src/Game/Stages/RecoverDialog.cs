@@ -12,8 +12,7 @@ public sealed class RecoverDialog : DialogBase
     [Wired] Text detailText = null!;
     [Wired] Text previousText = null!;
     [Wired] Text resultText = null!;
-    [Wired] Text previousCurrencyText = null!;
-    [Wired] Text resultCurrencyText = null!;
+    [Wired] Balance balance = null!;
     [Wired] Image recoverIconImage = null!;
 
     /// <summary>The pictures of the kinds, in their order.</summary>
@@ -33,8 +32,7 @@ public sealed class RecoverDialog : DialogBase
             isTime ? StringDefine.Puzzle.DIALOG_MESSAGE_TIME_RECOVER : StringDefine.Puzzle.DIALOG_MESSAGE_STAMINA_RECOVER, resultValue - previousValue);
         previousText.Value = Write(previousValue);
         resultText.Value = Write(resultValue);
-        previousCurrencyText.Value = $"{previousCurrency}";
-        resultCurrencyText.Value = $"{resultCurrency}";
+        balance.Show(previousCurrency, resultCurrency);
 
         string Write(int value) => isTime ? UtilDateTime.GetTotalMSDateFormat(TimeSpan.FromSeconds(value)) : $"{value}";
     }

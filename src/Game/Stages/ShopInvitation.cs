@@ -16,6 +16,6 @@ public static class ShopInvitation
 
     /// <summary>Leads to the crystal packs. A running play must not be left for them.</summary>
     public static Task OpenShop() => SceneCustomBase.Present == SceneName.PUZZLE
-        ? CommonDialogHelper.Preparing()
+        ? ShopStoneDialog.Ask()
         : SceneCustomBase.Go(SceneName.SHOP, new ShopSceneData(ShopPanelType.Stone));
 }

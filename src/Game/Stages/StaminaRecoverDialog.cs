@@ -8,8 +8,7 @@ namespace StageSelect;
 /// <summary>Refills the hearts for crystals, or gives one for a video.</summary>
 public sealed class StaminaRecoverDialog : DialogBase
 {
-    [Wired] Text previousCurrencyText = null!;
-    [Wired] Text resultCurrencyText = null!;
+    [Wired] Balance balance = null!;
     [Wired] Text useText = null!;
     [Wired] Text advertisingText = null!;
     [Wired] CustomButton useButton = null!;
@@ -32,8 +31,7 @@ public sealed class StaminaRecoverDialog : DialogBase
     protected override Task Initialize()
     {
         var stones = Param.GetCurrentStone();
-        previousCurrencyText.Value = stones.ToStringThousandSeparator();
-        resultCurrencyText.Value = (stones - CurrencyDefine.GetStaminaRecovery()).ToStringThousandSeparator();
+        balance.Show(stones, stones - CurrencyDefine.GetStaminaRecovery());
 
         var views = Player.GetAdsCount(AdsCountType.RecoveryPuzzleStamina);
         advertisingText.Value = string.Format(StringDefine.Home.DIALOG_LIMIT_MESSAGE_ADVERTISING_DONE, views, CurrencyDefine.GetAdsCountMax());

@@ -29,6 +29,7 @@ public static class Letters
     {
         Quantity = 1,
         RewardObjectType = (int)ObjectType.Stamina,
+        RewardObjectId = 1,
         RewardQuantity = 1,
         Message = string.Format(Texts.FromFriend, name),
         LimitedAt = Dates.Write(day + HeartTerm),

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Studio.Recipes;
 
 namespace Studio.Build;
 
@@ -10,6 +11,12 @@ sealed partial class MotionBook : IAssetBook
 {
     /// <summary>Seconds between the pictures of a clip.</summary>
     const float Step = 0.18f;
+
+    /// <summary>What a draught stirs, and what glows; all other furniture stands still.</summary>
+    static readonly HashSet<string> Swaying = ["awning", "balloon", "banner", "bush", "flowerbox", "lantern", "plant", "tree", "umbrella", "vase"];
+    static readonly HashSet<string> Glowing = ["arcade", "candle", "jukebox", "lamp", "neon", "oven", "tv"];
+
+    static readonly Dictionary<string, string> Shapes = Things.Rows("furniture").ToDictionary(row => row["id"], row => row["shape"]);
 
     static readonly ILookup<string, string> Folders = AssetPlan.Addresses.ToLookup(path => path[..path.LastIndexOf('/')]);
 
@@ -27,7 +34,7 @@ sealed partial class MotionBook : IAssetBook
         var folder = path[..path.LastIndexOf('/')];
         var (pictures, clip) = path.Split('/') switch
         {
-            ["Restaurant", "Furnitures", ..] => (Frames(folder), "Idle"),
+            ["Restaurant", "Furnitures", var piece, ..] => (Frames(folder), Movement(piece)),
             ["Country", _, "Cloud", ..] => (Folders[folder], "idle"),
             ["Stories", "Onomatopoeia", ..] => (Folders[folder], "in"),
             ["LoginBonus", ..] => (["Items/large_1_1.png"], "in"),
@@ -39,12 +46,17 @@ sealed partial class MotionBook : IAssetBook
         return Path.GetExtension(path) == ".anim" ? Clip(frames, clip) : Template(frames, clip, inWorld: path.StartsWith("Restaurant/", StringComparison.Ordinal));
     }
 
-    /// <summary>A furniture's idle set keeps its frames in "sprite"; one without frames moves the furniture's own picture.</summary>
+    /// <summary>An idle set moves the furniture's own picture; it lies beside the set's folder.</summary>
     static IEnumerable<string> Frames(string folder)
     {
         var set = folder.EndsWith("/animation", StringComparison.Ordinal) ? folder[..^"/animation".Length] : folder;
-        var frames = Folders[$"{set}/sprite"];
-        return frames.Any() ? frames : Folders[set[..set.LastIndexOf('/')]];
+        return Folders[set[..set.LastIndexOf('/')]];
+    }
+
+    static string Movement(string folder)
+    {
+        var shape = Shapes.GetValueOrDefault(folder[(folder.IndexOf('_') + 1)..], "");
+        return Swaying.Contains(shape) ? "sway" : Glowing.Contains(shape) ? "glow" : "still";
     }
 
     static IEnumerable<string> EventPictures(string path)
@@ -71,7 +83,9 @@ sealed partial class MotionBook : IAssetBook
     {
         "in" => Clip(name, 0.4f, "no", Track("scale", "0 0, 0.25 1.15 OutQuad, 0.4 1 InOutSine"), Turns(frames)),
         // The frames of furniture are moments of a sway, which is smoother as a movement of the first one.
-        "Idle" => Clip(name, 2.4f, "yes", Track("rotation", "0 -0.6, 1.2 0.6 InOutSine, 2.4 -0.6 InOutSine"), Track("scaleY", "0 1, 0.6 1.02 InOutSine, 1.2 1 InOutSine, 1.8 1.02 InOutSine, 2.4 1 InOutSine")),
+        "sway" => Clip("Idle", 4.8f, "yes", Track("rotation", "0 -0.8, 2.4 0.8 InOutSine, 4.8 -0.8 InOutSine")),
+        "glow" => Clip("Idle", 3.4f, "yes", Track("color", "0 #FFFFFF, 0.9 #F3E4CF InOutSine, 1.5 #FFFFFF InOutSine, 2.5 #F8EDDD InOutSine, 3.4 #FFFFFF InOutSine")),
+        "still" => Clip("Idle", 1, "yes"),
         _ => Clip(name, Math.Max(1.8f, frames.Length * Step), "yes", Track("scale", "0 1, 0.9 1.03 InOutSine, 1.8 1 InOutSine"), Turns(frames)),
     };
 

@@ -25,6 +25,17 @@ public static class Signs
         }
     }
 
+    /// <summary>A covered dish in a small balloon: who has it above his head serves.</summary>
+    public static void Cloche(SKCanvas canvas)
+    {
+        var balloon = Shape.Circle(0, -5, 34).Plus(Shape.Polygon(new(-11, 24), new(11, 24), new(0, 38)));
+        canvas.Shadow(balloon, 3, 3, Ink.Shade.Fade(0.3f));
+        canvas.Fill(balloon, Light.Down(-40, 38, Ink.White, Ink.Hex("FFF1DC")));
+        var cover = Shape.Svg($"M-21 5 Q-20 -19 0 -19 Q20 -19 21 5 Z").Plus(Shape.Circle(0, -21, 4.5f)).Plus(Shape.Pill(-25, 7, 50, 7));
+        canvas.Fill(cover, Light.Down(-26, 14, Ink.Hex("FF8A66"), Ink.Hex("E9573B")));
+        canvas.Fill(Shape.Arc(0, 5, 15, 195, 50).Outlined(3.6f), Ink.White.Fade(0.75f));
+    }
+
     /// <summary>Two arrows that chase each other.</summary>
     public static void Shuffle(SKCanvas canvas)
     {

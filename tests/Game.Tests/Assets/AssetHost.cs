@@ -45,7 +45,8 @@ sealed class AssetHost : IDisposable
 
     public CatalogItem Add(string loadPath, bool isBundle, byte[] content, params string[] dependencies)
     {
-        var assetPath = loadPath.EndsWith("_asset") ? $"Assets/{loadPath[..^6]}.asset" : $"Assets/{loadPath}.txt";
+        var ending = loadPath.LastIndexOf('_');
+        var assetPath = loadPath[(ending + 1)..] is "asset" or "prefab" ? $"Assets/{loadPath[..ending]}.{loadPath[(ending + 1)..]}" : $"Assets/{loadPath}.txt";
         var bytes = isBundle ? AssetFile.Write(assetPath, content) : content;
         var item = new CatalogItem
         {

@@ -90,7 +90,7 @@ public sealed class HomeTests : HomeTest
         Press("puzzleButton");
         Press("startButton");
         Assert.Equal(0, Sent("puzzle/game/start"));
-        Assert.Equal("59", Driver.Find<Text>("previousCurrencyText").Value);
+        Assert.Equal("59", Driver.Find<Text>("balance/beforeText").Value);
         Press("useButton");
         Assert.True(Driver.Shows("ショップへ"));
         Press("とじる");
@@ -98,7 +98,7 @@ public sealed class HomeTests : HomeTest
         Player.SuUserParam.StoneFree = 60;
         Press("closeButton");
         Press("startButton");
-        Assert.Equal(("60", "0"), (Driver.Find<Text>("previousCurrencyText").Value, Driver.Find<Text>("resultCurrencyText").Value));
+        Assert.Equal(("60", "0"), (Driver.Find<Text>("balance/beforeText").Value, Driver.Find<Text>("balance/afterText").Value));
         Press("useButton");
         Assert.Equal(1, Sent("user/recover_stamina"));
         Press("closeButton");
@@ -152,7 +152,6 @@ public sealed class HomeTests : HomeTest
     [Theory]
     [InlineData("お知らせ", "closeButton", nameof(MenuDialog))]
     [InlineData("お知らせ", "Escape", nameof(MenuDialog))]
-    [InlineData("プレゼント", "OK", nameof(MenuDialog))]
     [InlineData("食材図鑑", "Escape", nameof(MenuDialog))]
     [InlineData("オプション", "closeButton", null)]
     [InlineData("オプション", "Escape", null)]

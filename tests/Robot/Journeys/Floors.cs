@@ -1,11 +1,12 @@
 using Database;
+using Gallery;
 using Restaurants;
 
 namespace Robot.Journeys;
 
 /// <summary>
-/// Shows every level of every restaurant with its furniture, and fails if a piece is drawn over one that stands before it:
-/// <c>floors --pictures out</c>.
+/// Shows every level of every restaurant in full work, and fails if a thing is drawn over one that stands before it:
+/// <c>floors --pictures out</c>. Named levels are filmed for a while: <c>floors 2-5 99-1 seconds=60 --pictures out</c>.
 /// </summary>
 sealed class Floors : Journey
 {
@@ -14,15 +15,45 @@ sealed class Floors : Journey
         var player = new Player(driver, arguments);
         new Start().Run(driver, new Arguments([]));
         player.Wait("puzzleButton");
-        var field = driver.Find<FieldManager>("fieldManager");
+        var presenter = driver.Find<RestaurantPresenter>("restaurantPresenter");
         foreach (var restaurant in DatabaseManager.Instance.RestaurantMasterTable.All.OrderBy(row => row.CountryId).ThenBy(row => row.Level))
         {
-            var furniture = new FurnitureManager();
-            furniture.SetLayout(DatabaseManager.Instance.Current, restaurant.CountryId, restaurant.Level);
-            field.Clear();
-            driver.Finish(field.Load(restaurant, furniture));
-            player.Save($"{restaurant.CountryId}-{restaurant.Level}");
+            var name = $"{restaurant.CountryId}-{restaurant.Level}";
+            if (arguments.Words.Count > 0 && !arguments.Words.Contains(name)) continue;
+            var house = new FullHouse(DatabaseManager.Instance.Current, restaurant);
+            var load = presenter.Show(restaurant, house.Surroundings);
+            house.Begin(presenter.Model!, seconds: 60);
+            driver.Finish(load);
+            player.Save(name);
+            Console.WriteLine($"{name}: {ShareOfStillFrames(driver, house, presenter.Model!):P0} of the frames allocate nothing.");
+            Film(driver, house, presenter.Model!, arguments, name);
             CheckOrder(driver.Find<RestaurantContentDrawOrder>("drawOrder"), $"Level {restaurant.Level} in country {restaurant.CountryId}");
+        }
+    }
+
+    /// <summary>The share of ten seconds' frames that allocate nothing: all but those in which somebody begins something.</summary>
+    static double ShareOfStillFrames(Driver driver, FullHouse house, RestaurantModel model)
+    {
+        const int Frames = 600;
+        var still = 0;
+        for (var i = 0; i < Frames; i++)
+        {
+            house.Go(model, Driver.FrameTime);
+            driver.Frames(1);
+            if (driver.Counts.LastFrameBytes == 0) still++;
+        }
+        return (double)still / Frames;
+    }
+
+    /// <summary>Two pictures a second.</summary>
+    static void Film(Driver driver, FullHouse house, RestaurantModel model, Arguments arguments, string name)
+    {
+        if (arguments.Pictures is not { } folder || !arguments.Values.TryGetValue("seconds", out var seconds)) return;
+        for (var i = 0; i < int.Parse(seconds) * 2; i++)
+        {
+            driver.Run(seconds: 0.5f);
+            house.Go(model, 0.5f);
+            driver.Save(Path.Combine(folder, name, $"{i:000}.png"));
         }
     }
 

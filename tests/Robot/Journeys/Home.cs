@@ -45,6 +45,9 @@ sealed class Home : Journey
         player.Press("homeButton", "puzzleButton");
         player.Press("restaurantButton", "レストランマップ");
         player.Save("restaurant-map");
+        driver.Tap("日本 レベル3で 開店");
+        driver.Run(seconds: 0.1f);
+        player.Save("closed-country");
         foreach (var country in (int[])[3, 4]) new RestaurantOptions(null!) { CountryId = country }.Uncover();
         player.Press("homeButton", "puzzleButton");
         driver.Run(seconds: 1.5f);

@@ -10,6 +10,9 @@ abstract class Journey
     /// <summary>Whether the game talks to its server on the way.</summary>
     public virtual bool NeedsServer(Arguments arguments) => true;
 
+    /// <summary>Whose program it is. Each player has a machine of their own, and all meet on one server.</summary>
+    public virtual int Seat => 0;
+
     /// <summary>Where in the tutorial the player begins; most journeys are about what lies behind it.</summary>
     public virtual int FirstStep(Arguments arguments) => Tutorials.Tutorial.Step.TUTORIAL_END;
 
@@ -25,13 +28,17 @@ abstract class Journey
     protected static void AskBeforeDownloads() => ServerSettings.Current = ServerSettings.Current with { IsBuiltIn = false };
 
     /// <summary>Changes the state of the only player while the server rests.</summary>
-    protected static void ChangePlayer(string dataFolder, Action<UserData> change)
+    protected static void ChangePlayer(string dataFolder, Action<UserData> change) =>
+        ChangeDocument(dataFolder, document => change(document.State));
+
+    /// <summary>The same for all that the server keeps about the player.</summary>
+    protected static void ChangeDocument(string dataFolder, Action<PlayerDocument> change)
     {
         using var store = Store.Open(dataFolder);
         store.Begin();
         var player = store.Find("SELECT id FROM player WHERE is_computer = 0", row => row.GetInt64(0));
         var document = PlayerDocument.Read(store.ReadDocument(player));
-        change(document.State);
+        change(document);
         store.WriteDocument(player, document);
         store.Commit();
     }

@@ -27,10 +27,10 @@ sealed class Rounds : Journey
 
         player.Press("tapStartButton", "ダウンロード");
         player.Press("ダウンロード", "inputField");
-        player.Press("okButton", "お知らせ");
-        player.Press("とじる", "puzzleButton");
+        player.Press("okButton");
+        player.TakeLoginCards("puzzleButton");
         driver.Run(seconds: 3);
-        CheckQuiet(driver);
+        CheckQuiet(driver, "home");
         CheckRequests(driver, player);
         CheckVisits(driver, player);
         Repeat(driver, "Home, map and puzzle", times, () =>
@@ -49,7 +49,7 @@ sealed class Rounds : Journey
     }
 
     /// <summary>As much lives after the last round as after the second, each time when everything has come to rest.</summary>
-    static void Repeat(Driver driver, string name, int times, Action round)
+    public static void Repeat(Driver driver, string name, int times, Action round)
     {
         LifeCounts? second = null, last = null;
         for (var i = 1; i <= times; i++)
@@ -64,7 +64,7 @@ sealed class Rounds : Journey
         Require((second?.Nodes, second?.Tweens, second?.Subscriptions) == (last?.Nodes, last?.Tweens, last?.Subscriptions), "Something has stayed alive.");
     }
 
-    static void CheckQuiet(Driver driver)
+    public static void CheckQuiet(Driver driver, string screen)
     {
         driver.DrawsFrames = true;
         var least = long.MaxValue;
@@ -74,8 +74,8 @@ sealed class Rounds : Journey
             least = Math.Min(least, driver.Counts.LastFrameBytes);
         }
         driver.DrawsFrames = false;
-        Console.WriteLine($"A steady frame of home allocates {least} bytes.");
-        Require(least == 0, "Home allocates.");
+        Console.WriteLine($"A steady frame of {screen} allocates {least} bytes.");
+        Require(least == 0, $"A frame of {screen} allocates.");
     }
 
     static void CheckRequests(Driver driver, Player player)

@@ -42,8 +42,7 @@ sealed class Start : Journey
         driver.Type("こむぎひめ");
         player.Press("okButton");
         driver.Until(() => Scenes.All.Any(scene => scene.Name == "Home") && driver.Shows("header"), atMost: 60);
-        // The day's first visit begins with the notices.
-        player.Press("とじる", "puzzleButton");
+        player.TakeLoginCards("puzzleButton");
         player.Save("home");
         if (arguments.Pictures is not null) SaveCovers(driver, player);
     }

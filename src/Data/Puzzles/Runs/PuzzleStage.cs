@@ -9,6 +9,9 @@ public sealed record PuzzleStage(PuzzleGameType PuzzleGameType, int StageId, int
 {
     const float COUNT_RATE = 100;
 
+    /// <summary>0 for stages that belong to no event.</summary>
+    public int EventId { get; init; }
+
     public bool IsEndlessMode => PuzzleGameType != PuzzleGameType.Normal;
 
     /// <summary>Reads a stage; null when it does not exist or has no boards.</summary>
@@ -47,7 +50,7 @@ public sealed record PuzzleStage(PuzzleGameType PuzzleGameType, int StageId, int
             .Select(board => new StageBoard(board.Pattern, board.UseTile, board.AddTile, GimmicksOf(master, board.GimmickId),
                 board.ClearRecoverTime, board.RecoverTime, board.Token))];
         return new(PuzzleGameType.Event, stageId, row.NextStageId, TimeOf(row.PuzzleLimitTime, row.PuzzleMaxLimitTime, boards),
-            new(row.Task1Id, row.Task2Id, row.Task3Id, row.Task1Param, row.Task2Param, row.Task3Param), boards);
+            new(row.Task1Id, row.Task2Id, row.Task3Id, row.Task1Param, row.Task2Param, row.Task3Param), boards) { EventId = eventId };
     }
 
     /// <summary>The first board tells for the whole run what a pair wins.</summary>

@@ -129,7 +129,7 @@ public static class AssetDataLoad
     public static Task<T?> LoadModelData<T>(string path) where T : class => AssetManager.GetAssetManager().LoadImmediatelyAsync<T>(path);
 
     /// <summary>For what a screen can do without: what cannot be loaded is null and a line in the log.</summary>
-    public static async Task<T?> OrNothing<T>(this Task<T?> load) where T : class
+    public static async Task<T?> OrNothing<T>(this Task<T> load) where T : class?
     {
         try
         {

@@ -8,6 +8,9 @@ public sealed class ItemIcon : Component
 {
     const int FUND_BASE_ID = 1;
 
+    /// <summary>Pictures of costumes have room for hats and tails around the figure.</summary>
+    const float CostumeScale = 1.5f;
+
     [Wired] Image iconImage = null!;
     [Wired] Text? quantityText = null;
     [Setting] public Sprite? Waiting { get; set; }
@@ -17,6 +20,9 @@ public sealed class ItemIcon : Component
         if (quantityText is not null) quantityText.Node.Visible = isQuantity;
         if (imageLoader is null) return;
         imageLoader.SetLoadingWaitSprite(Waiting);
+        var isCostume = type == ObjectType.Costume;
+        iconImage.Node.Pivot = new(0.5f, isCostume ? 0.2f : 0.5f);
+        iconImage.Node.Scale = new(isCostume ? CostumeScale : 1);
         if (Address(id, type) is { } address) imageLoader.CacheLoad(address, iconImage);
     }
 

@@ -7,6 +7,9 @@ public static class PreferencesDefine
     public const string UUID = "Uuid";
     public const string NONCE = "Nonce";
     public const string DISPLAY_USER_ID = "DisplayUserId";
+
+    /// <summary>Another account has come; what the former one has left is still to be deleted.</summary>
+    public const string IS_TAKEN_OVER = "IsTakenOver";
     public const string ASSET_VERSION = "AssetVersion";
     public const string USER_POLICY_VERSION = "UserPolicyVersion";
     public const string PRIVACY_POLICY_VERSION = "PrivacyPolicyVersion";

@@ -11,27 +11,25 @@ public sealed class FundGaugePerformer : Component
 
     readonly Subject<Unit> onCompleteSubject = new();
     FrameCoin frameCoin = null!;
-    float progress;
 
     public Observable<Unit> OnCompleteAsObservable => onCompleteSubject;
 
     public void Initialize(Header header, int defaultFund, float defaultProgress)
     {
         frameCoin = header.FrameCoin;
-        progress = defaultProgress;
         frameCoin.SetCoinText(defaultFund);
-        frameCoin.SetGauge(defaultProgress);
+        frameCoin.Gauge = defaultProgress;
     }
 
     public void Run(int acquiredFund, int sumFund, float progress, float delay)
     {
-        var from = this.progress;
-        this.progress = progress;
+        var from = 0f;
         Sequence.On(this)
             .Wait(delay)
+            .Do(() => from = frameCoin.Gauge)
             .Then(Tween.Value(0, 1, CountSeconds, share =>
             {
-                frameCoin.SetGauge(from + (progress - from) * share);
+                frameCoin.Gauge = from + (progress - from) * share;
                 frameCoin.SetCoinText((int)(sumFund - acquiredFund * (1 - share)));
             }))
             .At(delay, frameCoin.ScaleTo(1.08f, FlashSeconds))

@@ -10,7 +10,7 @@ public readonly record struct MenuBadgeData(bool HasPresent, bool HasStarReward,
 
     /// <summary>What cannot be opened yet stays unmarked: nobody could clear it.</summary>
     public static MenuBadgeData Of(HomeData home) =>
-        new(HasPresent: false, HasStarReward: false, home.HasNewFriendRequest > 0 && Scenes.Exists(SceneName.FRIEND));
+        new(home.HasPresent > 0, home.HasStarReward > 0, home.HasNewFriendRequest > 0 && Scenes.Exists(SceneName.FRIEND));
 
     public bool Has(MenuType type) => type switch
     {

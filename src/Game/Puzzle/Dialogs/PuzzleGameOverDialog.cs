@@ -16,8 +16,7 @@ public sealed class PuzzleGameOverDialog : DialogBase
     [Wired] Text payText = null!;
     [Wired] Text movieText = null!;
     [Wired] Text useCurrencyText = null!;
-    [Wired] Text beforeCurrencyText = null!;
-    [Wired] Text afterCurrencyText = null!;
+    [Wired] Balance balance = null!;
     [Wired] Text advertisingText = null!;
     [Wired] Node timeOverFrame = null!;
     [Wired] Node deadLockFrame = null!;
@@ -58,8 +57,7 @@ public sealed class PuzzleGameOverDialog : DialogBase
 
     protected override Task Initialize()
     {
-        beforeCurrencyText.Value = Stones.ToStringThousandSeparator();
-        afterCurrencyText.Value = (Stones - CurrencyDefine.GetPuzzleContinue()).ToStringThousandSeparator();
+        balance.Show(Stones, Stones - CurrencyDefine.GetPuzzleContinue());
         var views = Player.GetAdsCount(AdsCountType.PuzzleContinue);
         advertisingText.Value = $"本日の残り回数：{views}/{CurrencyDefine.GetAdsCountMax()}";
         advertisingButton.Interactable = views > 0;

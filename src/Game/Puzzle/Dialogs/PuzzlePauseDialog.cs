@@ -1,5 +1,4 @@
 using App;
-using StageSelect;
 using Utility;
 
 namespace Puzzles;
@@ -13,12 +12,13 @@ public sealed class PuzzlePauseDialog : DialogBase
     [Wired] CustomToggle toggleBgm = null!;
     [Wired] CustomToggle toggleSe = null!;
 
-    PuzzleStage stage = null!;
+    Func<Task> startAnew = null!;
     bool isLeaving;
 
     /// <summary>True when the player gives up and goes home, false when the play goes on.</summary>
-    public static async Task<bool> Ask(PuzzleStage stage) =>
-        (await DialogManager.Instance.ShowDialog<PuzzlePauseDialog>("Puzzle/Prefabs/Dialog/PauseDialog", dialog => dialog.stage = stage)).isLeaving;
+    /// <param name="startAnew">Asks before the same stage once more.</param>
+    public static async Task<bool> Ask(Func<Task> startAnew) =>
+        (await DialogManager.Instance.ShowDialog<PuzzlePauseDialog>("Puzzle/Prefabs/Dialog/PauseDialog", dialog => dialog.startAnew = startAnew)).isLeaving;
 
     protected override void OnCreate()
     {
@@ -32,7 +32,7 @@ public sealed class PuzzlePauseDialog : DialogBase
 
     async Task Retry()
     {
-        if (await Confirm(StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_RETRY_START_BUTTON)) await StageStartDialog.Ask(stage.StageId, stage.PuzzleGameType);
+        if (await Confirm(StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_RETRY_START_BUTTON)) await startAnew();
     }
 
     async Task Leave()

@@ -8,7 +8,7 @@ using Utility;
 namespace Puzzles;
 
 /// <summary>The result of a won play: score, stars, rewards, and the ways on.</summary>
-public sealed class PuzzleResultDialog : DialogBase, ITutorialAction
+public class PuzzleResultDialog : DialogBase, ITutorialAction
 {
     const float CountSeconds = 0.9f, BonusSeconds = 0.35f;
     const float RewardsWidth = 588, RewardSpacing = 8, WidestReward = 134;
@@ -45,7 +45,7 @@ public sealed class PuzzleResultDialog : DialogBase, ITutorialAction
     Sequence? counting;
     bool isCelebrated;
 
-    static DatabaseManager Masters => DatabaseManager.Instance;
+    protected static DatabaseManager Masters => DatabaseManager.Instance;
 
     /// <summary>Ends when the player goes home. The player's tokens already hold what this play has won.</summary>
     public static Task Ask(PuzzleStage stage, PuzzleOutcome outcome, int tokenId) => DialogManager.Instance.ShowDialog<PuzzleResultDialog>(
@@ -55,10 +55,10 @@ public sealed class PuzzleResultDialog : DialogBase, ITutorialAction
     {
         base.OnCreate();
         header.Initialize(Header.HeaderType.Puzzle);
-        retryButton.OnClick(() => Start(stage.StageId));
+        retryButton.OnClick(Retry);
         nextButton.OnClick(Next);
         homeButton.OnClick(Hide);
-        rankingButton.OnClick(() => PuzzleRankingDialog.Ask(this, stage.StageId, stage.PuzzleGameType));
+        rankingButton.OnClick(() => PuzzleRankingDialog.Ask(this, stage));
         starButton.OnClick(() => PuzzleStageTaskDialog.Ask(stage.Tasks, outcome.Held));
         OnStartCloseAnimation.Subscribe(_ => Celebrate()).AddTo(this);
     }
@@ -85,19 +85,19 @@ public sealed class PuzzleResultDialog : DialogBase, ITutorialAction
     }
 
     /// <summary>The last stage of a course leads home.</summary>
-    async Task Next()
+    protected virtual async Task Next()
     {
         if (stage.NextStageId == 0) Hide();
-        else await Start(stage.NextStageId);
+        else await StageStartDialog.Ask(stage.NextStageId, stage.PuzzleGameType);
     }
 
-    Task Start(int stageId) => StageStartDialog.Ask(stageId, stage.PuzzleGameType);
+    protected virtual Task Retry() => StageStartDialog.Ask(stage.StageId, stage.PuzzleGameType);
 
-    void SetResult(PuzzleStage stage, PuzzleOutcome outcome, int tokenId)
+    protected void SetResult(PuzzleStage stage, PuzzleOutcome outcome, int tokenId)
     {
         (this.stage, this.outcome) = (stage, outcome);
         var isNormal = stage.PuzzleGameType == PuzzleGameType.Normal;
-        (titleText.Value, subTitleText.Value) = Titles();
+        (titleText.Value, subTitleText.Value) = TitlesOf(stage);
         scoreText.Value = "0";
         bestScoreText.Value = outcome.HighScore.ToStringThousandSeparator();
         bestScoreObject.Visible = false;
@@ -105,14 +105,14 @@ public sealed class PuzzleResultDialog : DialogBase, ITutorialAction
         (timeBonus.Visible, timeBonus.Alpha) = (outcome.TimeBonus > 0, 0);
         firstClearGroup.Visible = outcome.IsFirstClear;
         starAcquisitionPerformer.Show(outcome.Held, outcome.New);
-        nextButton.Node.Visible = stage.NextStageId != 0 || isNormal;
+        nextButton.Node.Visible = stage.NextStageId != 0 || stage.PuzzleGameType != PuzzleGameType.Endless;
         rewardObject.Visible = isNormal;
         tokenObject.Visible = !isNormal;
         if (isNormal) ShowRewards();
         else ShowTokens(tokenId);
     }
 
-    (string Title, string SubTitle) Titles()
+    protected virtual (string Title, string SubTitle) TitlesOf(PuzzleStage stage)
     {
         if (stage.PuzzleGameType != PuzzleGameType.Normal)
             return (Masters.EndlessMasterTable.TryFindByStageId(stage.StageId, out var endless) ? endless.Name ?? "" : "",

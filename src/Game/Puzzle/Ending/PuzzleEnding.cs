@@ -1,5 +1,7 @@
 using App;
 using Database;
+using Events;
+using Events.Type01;
 using Networks;
 using StageSelect;
 using Tutorials;
@@ -36,6 +38,11 @@ public sealed class PuzzleEnding : Component, INetWork
     public void Initialize(PuzzlePlay play, PuzzleStageData data, PuzzlePartner partner, Action<bool> goOn) =>
         (this.play, this.data, this.partner, this.goOn, report) = (play, data, partner, goOn, new(play, data, this));
 
+    /// <summary>Asks before the same stage once more.</summary>
+    public Task StartAnew() => data.EventStageSelectData is { } ofEvent
+        ? EventType01StageStartDialog.Ask(ofEvent)
+        : StageStartDialog.Ask(StageId, play.Stage.PuzzleGameType);
+
     /// <param name="lastPair">The last pair bursts before a win is celebrated.</param>
     public async Task End(GameState state, Task lastPair)
     {
@@ -63,7 +70,9 @@ public sealed class PuzzleEnding : Component, INetWork
             if (IsNormal && outcome.New.IsAny) await PuzzleStageTaskDialog.Ask(play.Stage.Tasks, outcome.Held, isPrompt: true);
             if (IsNormal && play.Stage.NextStageId == 0 && outcome.IsFirstClear && UserDataCache.Instance.IsEndlessModeOpen())
                 await Dialogs.ShowCommonDialog(StringDefine.ENDLESS_COURSE_OPEN_TITLE, StringDefine.ENDLESS_COURSE_OPEN_MESSAGE);
-            await PuzzleResultDialog.Ask(play.Stage, outcome, TokenId(data));
+            await (data.EventStageSelectData is { } ofEvent
+                ? EventPuzzleResultDialog.Ask(play.Stage, outcome, ofEvent)
+                : PuzzleResultDialog.Ask(play.Stage, outcome, TokenId(data)));
         }
         await Leave();
     }
@@ -104,7 +113,7 @@ public sealed class PuzzleEnding : Component, INetWork
             while (await Dialogs.ShowCommonDialog(
                 StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_TITLE, StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_DETAIL,
                 StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_RETRY_BUTTON, StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_BUTTON))
-                await StageStartDialog.Ask(StageId, play.Stage.PuzzleGameType);
+                await StartAnew();
         }
         while (!await report.SendDefeat());
     }

@@ -12,13 +12,15 @@ public sealed class FieldManager : Component
     const float CAMERA_ORTHO_MAX_SIZE = 9.8f;
     const float CAMERA_SWIPE_MAGNIFICATE = 0.01f;
 
+    /// <summary>How high somebody stands, in world units.</summary>
+    const float Figure = 1.4f;
+
     /// <summary>The background in world units; its middle lies above the near corner of the floor.</summary>
     static readonly Rect Background = new(-11.685096f, -6.056154f, 23.370192f, 19.692308f);
     static readonly Vector2 CameraStart = new(0, 1.95f);
 
     [Wired] TouchEventHandler touchEventHandler = null!;
-    [Wired] RestaurantContentDrawOrder drawOrder = null!;
-    [Wired] Node furnitureParent = null!;
+    [Wired] FieldContents contents = null!;
     [Wired] Node room = null!;
     [Wired] WorldImage backGroundBottomLeft = null!;
     [Wired] WorldImage backGroundBottomRight = null!;
@@ -30,8 +32,6 @@ public sealed class FieldManager : Component
     [Wired] WorldImage wallRight = null!;
     [Wired] WorldImage album = null!;
     [Wired] Particles leaves = null!;
-
-    public FloorMap FloorMap { get; private set; } = new();
 
     /// <summary>True once a floor stands.</summary>
     public bool IsInitialize { get; private set; }
@@ -47,10 +47,9 @@ public sealed class FieldManager : Component
     }
 
     /// <summary>Shows one level of a country's restaurant; returns when every picture is there.</summary>
-    public async Task Load(RestaurantMaster restaurant, FurnitureManager furnitureManager)
+    /// <param name="model">The life on it; none shows the room alone.</param>
+    public async Task Load(RestaurantMaster restaurant, FurnitureManager furnitureManager, RestaurantModel? model = null)
     {
-        FloorMap = new();
-        furnitureManager.Block(FloorMap);
         leaves.Sprite = Resources.Get<Sprite>($"home/leaf{restaurant.CountryId}");
         await Task.WhenAll(
             Show(floorLeft, AssetDataLoad.LoadFloorLeft(restaurant.FloorImgId)),
@@ -61,10 +60,9 @@ public sealed class FieldManager : Component
             Show(backGroundBottomRight, AssetDataLoad.LoadBackGroundBottomRight(restaurant.BackgroundImgId)),
             Show(backGroundTopLeft, AssetDataLoad.LoadBackGroundTopLeft(restaurant.BackgroundImgId)),
             Show(backGroundTopRight, AssetDataLoad.LoadBackGroundTopRight(restaurant.BackgroundImgId)),
-            ShowFurniture(furnitureManager.Furnitures));
+            contents.Load(furnitureManager, model));
 
         if (floorLeft.Sprite is null || floorRight.Sprite is null) await ShowAlbum(restaurant.RestaurantId);
-        drawOrder.SetInitialize();
         IsInitialize = true;
     }
 
@@ -79,12 +77,24 @@ public sealed class FieldManager : Component
     }
 
     /// <summary>Stands still under another screen.</summary>
-    public void Pause(bool isPause) => touchEventHandler.Enabled = !isPause;
+    public void Pause(bool isPause)
+    {
+        touchEventHandler.Enabled = !isPause;
+        contents.Pause(isPause);
+    }
+
+    /// <summary>Everybody puts on what he should wear by now.</summary>
+    public Task Reload() => contents.Reload();
+
+    /// <summary>Above somebody's head, in canvas units from the middle of the screen.</summary>
+    public Vector2 GetScreenPosition(CharacterBase character) => Camera.ToScreen(character.Position + new Vector2(0, Figure));
+
+    /// <summary>The near cell of a piece of furniture, in canvas units from the middle of the screen.</summary>
+    public Vector2 GetScreenPosition(RestaurantFurniture furniture) => Camera.ToScreen(FloorGeometry.ToWorld(furniture.Cell));
 
     public void Clear()
     {
-        drawOrder.Clear();
-        furnitureParent.DestroyChildren();
+        contents.Clear();
         IsInitialize = false;
     }
 
@@ -110,30 +120,10 @@ public sealed class FieldManager : Component
         Camera.Position = Vector2.Clamp(Camera.Position, Background.Center - room, Background.Center + room);
     }
 
-    /// <summary>Stands all pieces on the floor and waits for their pictures, which are loaded side by side.</summary>
-    async Task ShowFurniture(IEnumerable<RestaurantFurniture> furnitures)
-    {
-        var plain = await AssetDataLoad.LoadRestaurantFurnitureTemplate<RestaurantFurnitureViewBase>("FurnitureView");
-        var chair = await AssetDataLoad.LoadRestaurantFurnitureTemplate<RestaurantFurnitureViewBase>("ChairView");
-        await Task.WhenAll(furnitures.Select(async model =>
-        {
-            var view = (model.Type == FurnitureType.Chair ? chair : plain)!.Copy(furnitureParent);
-            try
-            {
-                await view.Initialize(model);
-            }
-            catch (Exception failure) when (failure is not OperationCanceledException)
-            {
-                Log.Warning($"{model} has no picture: {failure.Message}");
-            }
-            drawOrder.Register(view);
-        }));
-    }
-
     async Task ShowAlbum(int restaurantId)
     {
         room.Visible = false;
-        furnitureParent.Visible = false;
+        contents.SetActive(false);
         await Show(album, AssetDataLoad.LoadAlbumImage(restaurantId));
         album.Node.Visible = true;
     }

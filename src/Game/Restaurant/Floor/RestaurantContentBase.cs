@@ -10,7 +10,7 @@ public abstract class RestaurantContentBase : Component
     /// <summary>True while another thing draws this one as part of itself, like a chair its guest.</summary>
     public bool IsInclusionByOtherContent { get; private set; }
 
-    protected IReadOnlyList<RestaurantContentBase> InclusionContentList => inclusionContentList;
+    protected List<RestaurantContentBase> InclusionContentList => inclusionContentList;
 
     /// <summary>How many drawing orders in a row this thing takes.</summary>
     public abstract int drawOrderRange { get; }
@@ -23,6 +23,12 @@ public abstract class RestaurantContentBase : Component
         inclusionContentList.Clear();
         IsInclusionByOtherContent = false;
     }
+
+    /// <summary>Stands on another cell now.</summary>
+    public void SetActiveGrid(Cell cell) => Volume = Volume with { Rect = new(cell.X, cell.X, cell.Y, cell.Y) };
+
+    /// <summary>Stops what moves by itself.</summary>
+    public virtual void Pause(bool isPause) { }
 
     public void Include(RestaurantContentBase content)
     {

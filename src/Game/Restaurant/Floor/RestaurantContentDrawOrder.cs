@@ -36,8 +36,9 @@ public sealed class RestaurantContentDrawOrder : Component
 
     void Insert(RestaurantContentBase content)
     {
-        var place = sortingList.FindIndex(other => content.Volume.IsDepthFront(other.Volume));
-        sortingList.Insert(place < 0 ? sortingList.Count : place, content);
+        var place = 0;
+        while (place < sortingList.Count && !content.Volume.IsDepthFront(sortingList[place].Volume)) place++;
+        sortingList.Insert(place, content);
         isExecute = true;
     }
 

@@ -5,7 +5,7 @@ namespace Restaurants;
 /// <summary>One placed piece of furniture, or one member of a group that together makes a piece.</summary>
 public sealed class RestaurantFurniture
 {
-    const int Group = 1;
+    const int Group = 1, Animated = 1;
 
     readonly RestaurantLayoutMaster layoutMaster;
     readonly FurnitureMaster furnitureMaster;
@@ -48,6 +48,9 @@ public sealed class RestaurantFurniture
     /// <summary>Made of its members alone: it has no picture and takes no cell.</summary>
     public bool IsParentGroupFurniture => furnitureMaster.ContentType == Group && FurnitureGroupId == 0;
 
+    /// <summary>It moves a little by itself.</summary>
+    public bool IsAnimated => furnitureMaster.AnimationType == Animated;
+
     /// <summary>SW and NW are shown as mirror images of SE and NE.</summary>
     public bool IsMirrored => Direction is Direction.SW or Direction.NW;
 
@@ -63,8 +66,11 @@ public sealed class RestaurantFurniture
     /// <summary>A free spot of that kind, drawn by lot.</summary>
     public FurnitureActionReservation? GetFreeActionPosition(ActionType type, Random random)
     {
-        var free = actionReservations.FindAll(spot => spot.ActionType == type && spot.IsFree);
-        return free.Count == 0 ? null : free[random.Next(free.Count)];
+        FurnitureActionReservation? drawn = null;
+        var free = 0;
+        foreach (var spot in actionReservations)
+            if (spot.ActionType == type && spot.IsFree && random.Next(++free) == 0) drawn = spot;
+        return drawn;
     }
 
     /// <summary>Places from which the same is done are one spot.</summary>

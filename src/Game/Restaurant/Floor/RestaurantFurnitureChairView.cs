@@ -8,7 +8,15 @@ public sealed class RestaurantFurnitureChairView : RestaurantFurnitureViewBase
     [Wired] WorldImage backSpriteRenderer = null!;
     [Wired] WorldImage frontSpriteRenderer = null!;
 
-    public override int drawOrderRange => 2 + InclusionContentList.Sum(content => content.drawOrderRange);
+    public override int drawOrderRange
+    {
+        get
+        {
+            var range = 2;
+            foreach (var content in InclusionContentList) range += content.drawOrderRange;
+            return range;
+        }
+    }
 
     public override void SetDrawOrder(int baseOrder)
     {

@@ -15,11 +15,17 @@ public abstract class CharacterBase(CharacterMaster master, CharacterRoll charac
     public int CharacterId => master.CharacterId;
     public int PersonId => master.PersonId;
     public string Name => master.Name ?? "";
+
+    /// <summary>His own.</summary>
+    public long CostumeId => master.CostumeId;
     public CharacterRoll CharacterRoll => characterRoll;
 
     /// <summary>In world units from the near corner of the floor; a seat is higher than the cell below it.</summary>
     public Vector2 Position { get; internal set; }
     public Cell CurrentMassPosition { get; internal set; }
+
+    /// <summary>Where he is going, or stands.</summary>
+    public Cell Goal { get; internal set; }
     public Direction Direction { get; internal set; } = Direction.SW;
 
     public bool IsBack => Direction is Direction.NW or Direction.NE;
@@ -44,6 +50,9 @@ public abstract class CharacterBase(CharacterMaster master, CharacterRoll charac
 
     public float Speed => Slow.Contains(CharacterId) ? SPEED_FANCHARA : SPEED;
 
+    /// <summary>How fast he walks now, in world units a second.</summary>
+    public float Pace { get; internal set; }
+
     internal void Play(RestaurantModelType front, RestaurantModelType back, bool isLoop = true) => Play(IsBack ? back : front, isLoop);
 
     internal void Play(RestaurantModelType animation, bool isLoop = true)
@@ -55,7 +64,7 @@ public abstract class CharacterBase(CharacterMaster master, CharacterRoll charac
 
     internal void StandOn(Cell cell)
     {
-        CurrentMassPosition = cell with { Z = 0 };
+        CurrentMassPosition = Goal = cell with { Z = 0 };
         Position = FloorGeometry.ToWorld(cell);
     }
 

@@ -16,13 +16,13 @@ public sealed class CharacterStateController
         HangAround = 7,
     }
 
-    readonly Utility.IPreferences preferences;
+    readonly Utility.IPreferences? preferences;
     readonly List<CharacterStateData> states;
 
-    public CharacterStateController(Utility.IPreferences preferences)
+    public CharacterStateController(Utility.IPreferences? preferences)
     {
         this.preferences = preferences;
-        states = preferences.GetList<CharacterStateData>(PreferencesDefine.RESTAURANT_CHARACTER_STATE, null) ?? [];
+        states = preferences?.GetList<CharacterStateData>(PreferencesDefine.RESTAURANT_CHARACTER_STATE, null) ?? [];
     }
 
     public CharacterState GetState(int missionId) => (CharacterState)(Find(missionId)?.State ?? 0);
@@ -36,7 +36,7 @@ public sealed class CharacterStateController
         if (Find(missionId) is not { } held) states.Add(held = new() { MissionId = missionId });
         if (held.State == (int)state && (actionPositionId ?? held.ActionPositionId) == held.ActionPositionId) return;
         (held.State, held.ActionPositionId) = ((int)state, actionPositionId ?? held.ActionPositionId);
-        preferences.SetList(PreferencesDefine.RESTAURANT_CHARACTER_STATE, states);
+        preferences?.SetList(PreferencesDefine.RESTAURANT_CHARACTER_STATE, states);
     }
 
     public void ClearState(int missionId) => SetState(missionId, CharacterState.None, actionPositionId: 0);

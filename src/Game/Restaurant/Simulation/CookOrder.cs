@@ -35,10 +35,13 @@ public sealed class CookOrder(RestaurantMissionData mission, OrderedDish dish)
     /// <summary>The server is being asked about it.</summary>
     public bool IsAsking { get; internal set; }
 
-    /// <summary>The next time the server may be told what it has refused; after a second refusal it rests until the next start.</summary>
+    /// <summary>The next time the server may be told what it has refused.</summary>
     internal DateTime AskAgainAt { get; private set; }
 
     public bool IsFree => Hands is null && !IsAsking;
+
+    /// <summary>The server has refused it twice: nobody touches it until the next start.</summary>
+    public bool IsResting => AskAgainAt == DateTime.MaxValue;
 
     /// <summary>On the stove, by the server's clock. A time that cannot be read counts as passed.</summary>
     public bool IsCooking(DateTime now) => Status == StatusType.CookingStart && Dates.Read(CookingFinishTime) > now;

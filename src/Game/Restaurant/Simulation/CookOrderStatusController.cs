@@ -5,14 +5,14 @@ namespace Restaurants;
 /// <summary>Keeps on this machine how far each dish is, since the server does not know of serving and eating.</summary>
 public sealed class CookOrderStatusController
 {
-    readonly Utility.IPreferences preferences;
+    readonly Utility.IPreferences? preferences;
     readonly List<CookOrderStatus> cookOrderStatusList;
 
     /// <summary>What cannot be read is forgotten: everything is where the server says.</summary>
-    public CookOrderStatusController(Utility.IPreferences preferences)
+    public CookOrderStatusController(Utility.IPreferences? preferences)
     {
         this.preferences = preferences;
-        cookOrderStatusList = preferences.GetList<CookOrderStatus>(PreferencesDefine.RESTAURANT_COOKORDER_STATE, null) ?? [];
+        cookOrderStatusList = preferences?.GetList<CookOrderStatus>(PreferencesDefine.RESTAURANT_COOKORDER_STATE, null) ?? [];
     }
 
     public int GetStatus(int missionId, int cookingNumber) => Find(missionId, cookingNumber)?.cookStatus ?? 0;
@@ -22,7 +22,7 @@ public sealed class CookOrderStatusController
         if (GetStatus(missionId, cookingNumber) == cookStatus) return;
         if (Find(missionId, cookingNumber) is { } held) held.cookStatus = cookStatus;
         else cookOrderStatusList.Add(new() { missionId = missionId, cookingNumber = cookingNumber, cookStatus = cookStatus });
-        preferences.SetList(PreferencesDefine.RESTAURANT_COOKORDER_STATE, cookOrderStatusList);
+        preferences?.SetList(PreferencesDefine.RESTAURANT_COOKORDER_STATE, cookOrderStatusList);
     }
 
     CookOrderStatus? Find(int missionId, int cookingNumber) =>

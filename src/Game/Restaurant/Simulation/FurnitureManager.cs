@@ -51,8 +51,6 @@ public sealed class FurnitureManager
             if (!furniture.IsParentGroupFurniture && furniture.ContentSize.IsObstacle) floor.SetContentValue(furniture.ContentRect, (int)furniture.Type);
     }
 
-    public void Clear() => furnitures.Clear();
-
     void SetSpots(MemoryDatabase masters)
     {
         var pieces = furnitures.DistinctBy(furniture => furniture.LayoutId).ToDictionary(furniture => furniture.LayoutId);

@@ -14,6 +14,7 @@ public sealed class MissionController : IDisposable
     readonly Subject<CookOrder> onUpdateCookOrder = new();
     readonly Subject<Unit> onUpdateMissions = new();
     readonly IDisposable updates;
+    CookOrder[] cookOrders = [];
 
     public MissionController(RestaurantSurroundings surroundings, RestaurantMaster restaurant)
     {
@@ -50,10 +51,11 @@ public sealed class MissionController : IDisposable
 
     public CookOrder? GetCookOrder(int missionId, int cookingNumber) => GetMissionData(missionId)?.GetCookOrder(cookingNumber);
 
-    public IEnumerable<CookOrder> GetAllCookOrder() => restaurantMissionDatas.SelectMany(mission => mission.CookOrders);
+    /// <summary>The dishes of all open orders; another array when an order comes or goes.</summary>
+    public CookOrder[] GetAllCookOrder() => cookOrders;
 
     /// <summary>No dish holds up an expansion.</summary>
-    public bool IsCanExtendCookOrdersStatus() => GetAllCookOrder().All(order => order.Status is StatusType.None or StatusType.CookingEnd);
+    public bool IsCanExtendCookOrdersStatus() => cookOrders.All(order => order.Status is StatusType.None or StatusType.CookingEnd);
 
     /// <summary>The dish of an order that is done first; null when none cooks.</summary>
     public CookOrder? GetShortCookOrder(RestaurantMissionData mission) =>
@@ -97,7 +99,8 @@ public sealed class MissionController : IDisposable
             restaurantMissionDatas.Add(Create(MissionType.Normal, missionId, row.CharacterId));
             isChanged = true;
         }
-        foreach (var order in GetAllCookOrder()) Refresh(order);
+        if (isChanged) cookOrders = [.. restaurantMissionDatas.SelectMany(mission => mission.CookOrders)];
+        foreach (var order in cookOrders) Refresh(order);
         if (isChanged) onUpdateMissions.OnNext(Unit.Default);
     }
 

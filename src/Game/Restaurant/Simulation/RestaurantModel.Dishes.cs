@@ -61,9 +61,8 @@ public sealed partial class RestaurantModel
     /// <summary>Some dish of the cook is on the stove, done or not.</summary>
     internal bool IsCookingAny(CharacterStaff cook, CookOrder? except = null)
     {
-        foreach (var mission in Missions.RestaurantMissionDatas)
-            foreach (var order in mission.CookOrders)
-                if (order != except && order.Cook == cook && order is { Status: StatusType.CookingStart, Place: null }) return true;
+        foreach (var order in Missions.GetAllCookOrder())
+            if (order != except && order.Cook == cook && order is { Status: StatusType.CookingStart, Place: null, IsResting: false }) return true;
         return false;
     }
 
@@ -71,10 +70,9 @@ public sealed partial class RestaurantModel
     internal CookOrder? FindFinished(CharacterStaff cook)
     {
         if (IsStartAd) return null;
-        foreach (var mission in Missions.RestaurantMissionDatas)
-            foreach (var order in mission.CookOrders)
-                if (order.Cook == cook && order is { Status: StatusType.CookingStart, Place: null, IsFree: true } && !order.IsCooking(Now) && FindSpot(order) is not null)
-                    return order;
+        foreach (var order in Missions.GetAllCookOrder())
+            if (order.Cook == cook && order is { Status: StatusType.CookingStart, Place: null, IsFree: true, IsResting: false } && !order.IsCooking(Now) && FindSpot(order) is not null)
+                return order;
         return null;
     }
 
@@ -86,19 +84,23 @@ public sealed partial class RestaurantModel
         return isServed ? before.FirstOrDefault(spot => spot.IsFree) : order.Counter?.GetFreeActionPosition(ActionType.Storage, Random);
     }
 
-    /// <summary>The dish that has waited longest on one of the waiter's counters. The main waiter also takes what no other would.</summary>
-    internal CookOrder? FindServe(CharacterStaff waiter) => Missions.GetAllCookOrder()
-        .Where(order => order is { Status: StatusType.CookingFinish, IsFree: true, Place.ActionType: ActionType.Storage }
-            && (Serves(waiter, order) || waiter.IsMain && !characterModelList.OfType<CharacterStaff>().Any(other => Serves(other, order)))
-            && SeatOf(order) is { } seat && seat.Links.Any(spot => spot.IsFree))
-        .MinBy(order => Dates.Read(order.CookingFinishTime));
+    /// <summary>The dish that has waited longest on one of the waiter's counters.</summary>
+    internal CookOrder? FindServe(CharacterStaff waiter)
+    {
+        CookOrder? first = null;
+        foreach (var order in Missions.GetAllCookOrder())
+            if (order is { Status: StatusType.CookingFinish, IsFree: true, Place.ActionType: ActionType.Storage } && Serves(waiter, order) && HasRoom(order)
+                && (first is null || Dates.Read(order.CookingFinishTime) < Dates.Read(first.CookingFinishTime)))
+                first = order;
+        return first;
+    }
 
     /// <summary>The dish that a guest eats next. One for which there was no room before him comes as soon as there is.</summary>
     internal CookOrder? FindMeal(CharacterCustomer guest)
     {
-        foreach (var order in guest.Mission!.CookOrders)
+        foreach (var order in Missions.GetAllCookOrder())
         {
-            if (order is not { Status: StatusType.Eat, IsFree: true } || order.AskAgainAt == DateTime.MaxValue) continue;
+            if (order.Mission != guest.Mission || order is not { Status: StatusType.Eat, IsFree: true, IsResting: false }) continue;
             if (order.Place is null) order.Put(FindSpot(order));
             if (order.Place is not null) return order;
         }
@@ -113,6 +115,8 @@ public sealed partial class RestaurantModel
         if (order.Status == StatusType.CookingStart && !await Request(order, surroundings.Server.FinishCooking))
         {
             order.Refuse(Now + AskAgain);
+            // Before its guest it would keep the place of his next dish.
+            if (order is { IsResting: true, Place.ActionType: not ActionType.Storage }) order.Put(null);
             return;
         }
         if (isCleared) return;
@@ -170,11 +174,10 @@ public sealed partial class RestaurantModel
     /// </summary>
     void LookAfterDishes()
     {
-        foreach (var mission in Missions.RestaurantMissionDatas)
-            foreach (var order in mission.CookOrders)
-                if (order is { Status: StatusType.CookingStart, Place: not null, IsFree: true } && order.AskAgainAt != DateTime.MaxValue && Now >= order.AskAgainAt)
-                    FinishCooking(order).Forget();
-                else if (order is { Status: StatusType.CookingFinish, Place: null, IsFree: true }) Resume(order);
+        foreach (var order in Missions.GetAllCookOrder())
+            if (order is { Status: StatusType.CookingStart, Place: not null, IsFree: true, IsResting: false } && Now >= order.AskAgainAt)
+                FinishCooking(order).Forget();
+            else if (order is { Status: StatusType.CookingFinish, Place: null, IsFree: true }) Resume(order);
     }
 
     /// <summary>A cook whose stoves can make the dish, or else the main cook; and the counter on which it will stand.</summary>
@@ -203,6 +206,13 @@ public sealed partial class RestaurantModel
         return null;
     }
 
-    static bool Serves(CharacterStaff staff, CookOrder order) =>
+    /// <summary>The main waiter also takes what no other would.</summary>
+    bool Serves(CharacterStaff waiter, CookOrder order) =>
+        HasCounter(waiter, order) || waiter.IsMain && !characterModelList.OfType<CharacterStaff>().Any(other => HasCounter(other, order));
+
+    static bool HasCounter(CharacterStaff staff, CookOrder order) =>
         staff.CharacterRoll == CharacterRoll.Waiter && staff.Counters.Contains(order.Place!.Furniture);
+
+    /// <summary>Its guest sits, or will sit, before a free place.</summary>
+    bool HasRoom(CookOrder order) => SeatOf(order)?.Links.Any(spot => spot.IsFree) ?? false;
 }

@@ -12,6 +12,7 @@ namespace Restaurants;
 public sealed partial class RestaurantModel : IDisposable
 {
     const float AskSeconds = 1;
+    const int PlacesToChooseFrom = 16;
 
     readonly RestaurantSurroundings surroundings;
     readonly RestaurantMaster restaurant;
@@ -20,6 +21,9 @@ public sealed partial class RestaurantModel : IDisposable
     readonly List<CharacterBase> characterModelList = [];
     readonly Dictionary<CharacterBase, float> askedIn = [];
     readonly IDisposable changes;
+
+    /// <summary>Where guests sit and cooks stand.</summary>
+    readonly Cell[] faces;
     bool isCleared, hasEntrance;
 
     /// <summary>Seconds until somebody looks whether all guests are there; endless while they are.</summary>
@@ -33,6 +37,8 @@ public sealed partial class RestaurantModel : IDisposable
         characterStates = new(surroundings.Preferences);
         works = new(this);
         Missions = new(surroundings, restaurant);
+        faces = [.. furniture.Furnitures.SelectMany(piece => piece.ActionReservations)
+            .Where(spot => spot.ActionType is ActionType.Furniture or ActionType.Cooking).Select(spot => spot.ActionType == ActionType.Furniture ? spot.AnimationPoint : spot.ActionPosition)];
         changes = Missions.OnUpdateMissions.Subscribe(_ => guestsIn = 0);
         Populate();
     }
@@ -51,6 +57,18 @@ public sealed partial class RestaurantModel : IDisposable
 
     /// <summary>While a video runs no dish comes off the stove.</summary>
     public bool IsStartAd { get; set; }
+
+    /// <summary>What somebody wears here. A guest without clothes of his choice comes in everyday ones, not in the uniform that is his own.</summary>
+    public long GetCostumeId(CharacterBase character)
+    {
+        var choice = surroundings.Player.SuCostumeEquip?.FirstOrDefault(equip => (equip.PersonId, equip.CountryId) == (character.PersonId, restaurant.CountryId));
+        return character.CharacterRoll switch
+        {
+            CharacterRoll.Cook => choice?.CookCostumeId ?? character.CostumeId,
+            CharacterRoll.Waiter => choice?.StaffCostumeId ?? character.CostumeId,
+            _ => choice?.CustomerCostumeId ?? SkeletonDataBase.DefaultSkinId,
+        };
+    }
 
     internal bool IsBusy(CharacterBase character) => works.IsBusy(character);
 
@@ -80,7 +98,14 @@ public sealed partial class RestaurantModel : IDisposable
         foreach (var events in (ReadOnlySpan<IDisposable>)[onSound, onStartCook, onFinishCook, onFinishServe, onFinishEat, onSit, onEnter, onFinishExit]) events.Dispose();
     }
 
-    internal Cell RandomEmptyPos() => Floor.Reached.Count == 0 ? Entrance : Floor.RandomEmptyPos(Random);
+    /// <summary>A place to stand about: of some drawn by lot the one where the fewest faces are hidden, his own included.</summary>
+    internal Cell RandomEmptyPos() => Floor.Reached.Count == 0
+        ? Entrance
+        : Enumerable.Range(0, PlacesToChooseFrom).Select(_ => Floor.RandomEmptyPos(Random)).MinBy(cell => faces.Count(face => Hides(cell, face))
+            + characterModelList.Count(person => !person.IsSitting && Hides(cell, person.Goal)));
+
+    /// <summary>One of two people covers the other's face, unless they stand some cells aside or far behind each other.</summary>
+    static bool Hides(Cell a, Cell b) => Math.Abs(a.X - a.Y - b.X + b.Y) < 3 && Math.Abs(a.X + a.Y - b.X - b.Y) < 7;
 
     internal Task<IReadOnlyList<Cell>?> FindRoute(Cell from, Cell to) => surroundings.FindRoute(Floor, from, to);
 

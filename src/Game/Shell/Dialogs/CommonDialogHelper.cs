@@ -9,6 +9,13 @@ public static class CommonDialogHelper
     /// <summary>Starts the game anew.</summary>
     public static Task Reboot() => Lead(StringDefine.RE_BOOT_MESSAGE, SceneName.SPLASH);
 
+    /// <summary>Puts a text on the clipboard and says so.</summary>
+    public static Task Copy(string text)
+    {
+        Platform.Clipboard.Text = text;
+        return DialogManager.Instance.ShowCommonDialog(StringDefine.Profile.DIALOG_TITLE_USER_ID_COPY, StringDefine.Profile.DIALOG_MESSAGE_USER_ID_COPY);
+    }
+
     /// <summary>Answers for whatever does not exist yet.</summary>
     public static Task Preparing() => DialogManager.Instance.ShowCommonDialog("準備中", "この機能は準備中です。\nもうしばらくお待ちください。");
 

@@ -12,6 +12,9 @@ public sealed class FrameCoin : Component
 
     public Node Icon => coinIcon;
 
+    /// <summary>The share of the way to the next special order.</summary>
+    public float Gauge { get => coinGauge.Value; set => coinGauge.Value = value; }
+
     public void SetLevelText(string text) => levelText.Value = text;
 
     /// <summary>The colour of the restaurant's country.</summary>
@@ -19,9 +22,7 @@ public sealed class FrameCoin : Component
 
     public void SetCoinText(int coin) => coinText.Value = Math.Min(coin, Common.TOKEN_MAX_NUM).ToStringThousandSeparator();
 
-    public void UpdateCoinGauge(int now, int next) => SetGauge(now < 1 ? 0 : next == 0 ? 1 : (float)now / next);
-
-    public void SetGauge(float share) => coinGauge.Value = share;
+    public void UpdateCoinGauge(int now, int next) => Gauge = now < 1 ? 0 : next == 0 ? 1 : (float)now / next;
 
     public void SetAction(Action action) => plusButton.OnClick(action);
 

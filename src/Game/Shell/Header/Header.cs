@@ -120,8 +120,8 @@ public sealed class Header : Component
         frameCoin.SetLevelText($"{restaurant.CountryLevel}");
         frameCoin.SetColor(Util.GetColor(masters.CountryMasterTable.FindByCountryId(restaurant.CountryId).MainColor));
         if (coinUpdateType != CoinUpdateType.Normal) return;
-        if (masters.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.CountryLevel) is not { } mission) return;
         frameCoin.SetCoinText(restaurant.Fund);
-        frameCoin.UpdateCoinGauge(restaurant.Fund, mission.Fund);
+        if (masters.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.CountryLevel) is { } mission)
+            frameCoin.UpdateCoinGauge(restaurant.Fund, mission.Fund);
     }
 }

@@ -1,4 +1,5 @@
 using Networks;
+using static App.StringDefine.Profile;
 
 namespace App;
 
@@ -16,6 +17,11 @@ public static class NameRegistration
     public static Task Run(Func<string, Task<INameRepository>> send) => NameInputDialog.Ask(
         Title, StringDefine.Tutorial.DIALOG_MESSAGE_NAME_INPUT, name => Register(name, send, Title, DialogType.Front),
         readyName: ReadyNames[Loop.Random.Next(ReadyNames.Length)], okText: StringDefine.Tutorial.DIALOG_OK_TEXT_NAME_INPUT, layer: DialogType.Front);
+
+    /// <summary>A named player may keep the old name.</summary>
+    public static Task Change(INetWork owner) => NameInputDialog.Ask(
+        DIALOG_TITLE_NAME_INPUT, DIALOG_MESSAGE_NAME_INPUT, name => Register(name, entered => Send(owner, entered), DIALOG_TITLE_NAME_INPUT, DialogType.UiFront),
+        defaultName: UserDataCache.Instance.UserData.GcUser?.Name ?? "", okText: DIALOG_OK_TEXT_NAME_INPUT, isDisplayCloseButton: true);
 
     static async Task<INameRepository> Send(INetWork owner, string name)
     {

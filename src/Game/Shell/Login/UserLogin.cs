@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Apis.AccountTransfer;
 using Networks;
 using Utility;
 
@@ -67,17 +68,71 @@ public sealed class UserLogin
         return repository;
     }
 
+    /// <summary>Logs in where a screen before the login needs it; false when that is not to be had.</summary>
+    public async Task<bool> EnsureLogin(INetWork netWork)
+    {
+        if (NetWorkManager.Instance.NetworkInfo.AuthToken != "") return true;
+        var result = await ApiUserCreateOrLogin(netWork);
+        if (result == LoginResult.UnknownAccount) await AskForNewBeginning();
+        return result == LoginResult.Success;
+    }
+
+    /// <summary>Without this way out, a server that has lost the account would refuse the player for ever.</summary>
+    public static async Task AskForNewBeginning()
+    {
+        var isAccepted = await DialogManager.Instance.ShowCommonDialog(
+            "アカウントが見つかりません",
+            "このアカウントはサーバーにありません。\n最初から始めますか？\n\n<color=#E84B4B>以前のデータには戻れなくなります。</color>",
+            "最初から始める", ErrorDefine.ToTitleButton, CommonDialog.Size.Medium, DialogType.Front);
+        if (isAccepted) DeleteAccount();
+        GameManager.Instance.SystemMain.ChangeScene(isAccepted ? SceneName.SPLASH : SceneName.TITLE, null, FadeType.NormalFade);
+    }
+
+    /// <summary>
+    /// From the next start on, another account plays here. What belongs to the present one goes only then: until its screens
+    /// are gone they would write it anew.
+    /// </summary>
+    public static void TakeOver(AccountSignInData account)
+    {
+        Preferences.SetString(PreferencesDefine.UUID, account.Uuid!);
+        Preferences.SetString(PreferencesDefine.DISPLAY_USER_ID, account.DisplayUserId ?? "");
+        Preferences.SetBool(PreferencesDefine.IS_TAKEN_OVER, true);
+    }
+
+    /// <summary>Deletes what an account has left that was replaced.</summary>
+    public static void ClearFormerAccount()
+    {
+        if (!Preferences.GetBool(PreferencesDefine.IS_TAKEN_OVER, false)) return;
+        DeleteAccountData();
+        Preferences.DeleteKey(PreferencesDefine.IS_TAKEN_OVER);
+    }
+
     /// <summary>Forgets the account and all that belongs to it; the next start creates a new one.</summary>
-    public static void DeleteAccount()
+    static void DeleteAccount()
     {
         foreach (var key in (ReadOnlySpan<string>)
         [
             PreferencesDefine.UUID, PreferencesDefine.NONCE, PreferencesDefine.DISPLAY_USER_ID, PreferencesDefine.ASSET_VERSION,
-            PreferencesDefine.PLAY_STAGE_ID, PreferencesDefine.USER_POLICY_VERSION, PreferencesDefine.PRIVACY_POLICY_VERSION,
-            PreferencesDefine.CURRENT_COUNTRY, PreferencesDefine.NEW_COUNTRY_IDS, PreferencesDefine.NEXT_LOGIN_BONUS_DATE,
-            PreferencesDefine.RESTAURANT_CHARACTER_STATE, PreferencesDefine.RESTAURANT_COOKORDER_STATE,
+            PreferencesDefine.USER_POLICY_VERSION, PreferencesDefine.PRIVACY_POLICY_VERSION,
         ])
             Preferences.DeleteKey(key);
+        DeleteAccountData();
+    }
+
+    /// <summary>All that would steer another account, and nothing that belongs to the machine.</summary>
+    static void DeleteAccountData()
+    {
+        foreach (var key in (ReadOnlySpan<string>)
+        [
+            PreferencesDefine.CURRENT_COUNTRY, PreferencesDefine.RESTAURANT_CHARACTER_STATE, PreferencesDefine.RESTAURANT_COOKORDER_STATE,
+            PreferencesDefine.PLAY_STAGE_ID, PreferencesDefine.PLAY_EVENT_STAGE_ID, PreferencesDefine.NEW_COUNTRY_IDS,
+            PreferencesDefine.NEXT_LOGIN_BONUS_DATE, PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, PreferencesDefine.ENDLESS_OPEN,
+            PreferencesDefine.EVENT_TOP_FIRST_TIME_DATA, PreferencesDefine.NEW_EVENT_STORY_BADGE, PreferencesDefine.NOTIFICATION,
+        ])
+            Preferences.DeleteKey(key);
+        Platform.Vault.Set(PreferencesDefine.TAKEOVER_PASS, null);
+        NotificationManager.Instance.CancelAll();
+        NetWorkManager.Instance.NetworkInfo.AuthToken = "";
     }
 
     /// <summary>Proves to the server that the account is wanted by this game.</summary>

@@ -31,6 +31,8 @@ public sealed class NotificationManager
 
     public void CancelNotifications(NotificationType type) => notifications.Remove(type);
 
+    public void CancelAll() => notifications.Clear();
+
     public void OnEnterBackground()
     {
         var pending = notifications;

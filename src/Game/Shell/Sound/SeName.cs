@@ -76,10 +76,10 @@ public static class SeName
     public const string SE_BUTTON_POSITIVE01 = "Se_button_positive01_wav";
     public const string SE_BUTTON_POSITIVE02 = "Se_button_positive02_wav";
     public const string SE_BUTTON_POSITIVE03 = "Se_button_positive03_wav";
-    public const string SE_LOGINBONUS_01_CARD = "Se_loginbonus_01_Card_wav";
-    public const string SE_LOGINBONUS_02_PELLOWIND = "Se_loginbonus_02_Pellowind_wav";
-    public const string SE_LOGINBONUS_03_STAMP = "Se_loginbonus_03_Stamp_wav";
-    public const string SE_LOGINBONUS_04_NEXT = "Se_loginbonus_04_Next_wav";
+    public const string SE_LOGINBONUS_01_CARD = "Se_loginbonus01_Card_wav";
+    public const string SE_LOGINBONUS_02_PELLOWIND = "Se_loginbonus02_Pellowind_wav";
+    public const string SE_LOGINBONUS_03_STAMP = "Se_loginbonus03_Stamp_wav";
+    public const string SE_LOGINBONUS_04_NEXT = "Se_loginbonus04_Next_wav";
     public const string SE_PUZZLE_ADD_TILE = "Se_puzzle_add_tile_wav";
     public const string SE_PUZZLE_ADD_TILE_COUNT_INCREASE = "Se_puzzle_add_tile_count_increase_wav";
     public const string SE_PUZZLE_CHANGE = "Se_puzzle_change_wav";

@@ -6,6 +6,11 @@ namespace Ui.ScrollView;
 /// </summary>
 public abstract class ScrollerControllerBase<TRow> : Component, IListSource where TRow : ListRow
 {
+    const float HopHeight = 26;
+    const float HopSeconds = 0.14f;
+    const float HopInterval = 0.05f;
+    const float CloseUpSeconds = 0.3f;
+
     [Wired] Template<TRow> row = null!;
 
     /// <summary>The size of every row along the list.</summary>
@@ -33,6 +38,28 @@ public abstract class ScrollerControllerBase<TRow> : Component, IListSource wher
 
     public void JumpToDataIndex(int dataIndex) => Scroller.JumpTo(dataIndex, 1, Ease.InSine);
 
+    /// <summary>Rows that have been taken hop off, one after the other. Their places stay empty until the list is shown anew.</summary>
+    protected async Task HopOff(Predicate<int> isTaken)
+    {
+        Sequence? last = null;
+        var start = 0f;
+        foreach (var view in Scroller.Shown.Where(view => isTaken(view.Index)))
+        {
+            last = HopOff(view.Node, start);
+            start += HopInterval;
+        }
+        if (last is not null) await Wait.For(last);
+    }
+
+    /// <summary>The list, shown anew without its first rows, moves up into their places.</summary>
+    protected void CloseUp(int rows)
+    {
+        var content = Scroller.Content;
+        var place = content.Position;
+        content.Position = place - new Vector2(0, Math.Min(rows * (CellSize + Scroller.Spacing), Scroller.Node.Size.Y));
+        content.MoveTo(place, CloseUpSeconds, Ease.OutCubic);
+    }
+
     int IListSource.Count(ListView list) => GetNumberOfCells();
 
     float IListSource.RowSize(ListView list, int index) => CellSize;
@@ -43,4 +70,15 @@ public abstract class ScrollerControllerBase<TRow> : Component, IListSource wher
         SetData(view, index);
         return view;
     }
+
+    /// <summary>The view may be used again right after.</summary>
+    static Sequence HopOff(Node view, float start) => Sequence.On(view)
+        .Wait(start)
+        .Then(view.MoveBy(new(0, HopHeight), HopSeconds)).With(view.ScaleTo(1.03f, HopSeconds))
+        .Then(view.ScaleTo(0.6f, HopSeconds, Ease.InQuad)).With(view.FadeTo(0, HopSeconds))
+        .Do(() =>
+        {
+            view.Visible = false;
+            (view.Scale, view.Alpha) = (Vector2.One, 1);
+        });
 }

@@ -29,26 +29,11 @@ public sealed class DownloadMain : SceneCustomBase
     {
         if (model is not null) Run(model).Forget();
         else LoadingManager.Instance.HideLoading(force: true);
-        if (login == LoginResult.UnknownAccount) AskForNewBeginning().Forget();
+        if (login == LoginResult.UnknownAccount) UserLogin.AskForNewBeginning().Forget();
         else if (login == LoginResult.Failed && !IsTakenOver) ToTitle();
     }
 
     static void ToTitle() => GameManager.Instance.SystemMain.ChangeScene(SceneName.TITLE, null, FadeType.NormalFade);
-
-    /// <summary>Without this way out, a server that has lost the account would refuse the player for ever.</summary>
-    static async Task AskForNewBeginning()
-    {
-        if (!await DialogManager.Instance.ShowCommonDialog(
-            "アカウントが見つかりません",
-            "このアカウントはサーバーにありません。\n最初から始めますか？\n\n<color=#E84B4B>以前のデータには戻れなくなります。</color>",
-            "最初から始める", ErrorDefine.ToTitleButton, CommonDialog.Size.Medium, DialogType.Front))
-        {
-            ToTitle();
-            return;
-        }
-        UserLogin.DeleteAccount();
-        GameManager.Instance.SystemMain.ChangeScene(SceneName.SPLASH, null, FadeType.NormalFade);
-    }
 
     async Task Run(DownloadModel model)
     {

@@ -1,5 +1,6 @@
 using Apis.Game;
 using Option;
+using TakeOvers;
 
 namespace App;
 
@@ -15,7 +16,7 @@ public sealed class TitlePresenter : Component
         policies = new(gameBootData);
         titleView.Initialize(
             OnTapStart,
-            onTakeOver: () => CommonDialogHelper.Preparing().Forget(),
+            onTakeOver: () => TakeOverDialog.Ask().Forget(),
             onContact: () => WebViewDialog.Ask(StringDefine.Home.DIALOG_TITLE_SUPPORT, UrlDefine.SUPPORT_URL).Forget(),
             onOption: () => OptionDialog.Ask().Forget());
     }

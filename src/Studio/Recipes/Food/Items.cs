@@ -29,7 +29,7 @@ sealed class Items : IRecipeBook
 
         (string Id, Action<SKCanvas> Paint)[] tokens =
         [
-            ("10000001", canvas => PaintToken(canvas, new(Ink.Hex("FFD25A"), Ink.Hex("D98A1E")), "1f425")),
+            ("10000001", canvas => canvas.Standing("1f36a", 64, 62, 108, 104)),
             ("20000001", canvas => PaintToken(canvas, new(Ink.Hex("FFA98A"), Ink.Hex("D2603F")), "1f37d-fe0f")),
             ("21040101", canvas => PaintToken(canvas, new(Ink.Hex("9FE0C8"), Ink.Hex("3E9E86")), "1f95a")),
         ];

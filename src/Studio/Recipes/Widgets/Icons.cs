@@ -18,13 +18,14 @@ sealed class Icons : IRecipeBook
         ("ticket", "1f39f-fe0f"), ("party", "1f389"), ("pot", "1f372"), ("pan", "1f373"), ("cutlery", "1f374"), ("plate", "1f37d-fe0f"),
         ("sparkles", "2728"), ("wand", "1fa84"), ("thumb", "1f44d"), ("blossom", "1f338"), ("maple", "1f341"), ("flag", "1f6a9"),
         ("lightning", "26a1"), ("puzzle", "1f9e9"), ("bulb", "1f4a1"), ("scroll", "1f4dc"), ("bin", "1f5d1-fe0f"), ("clover", "1f340"),
-        ("chair", "1fa91"), ("shirt", "1f455"), ("hat", "1f452"), ("moneyBag", "1f4b0"), ("box", "1f4e6"), ("link", "1f517"), ("fox", "1f98a"),
+        ("chair", "1fa91"), ("shirt", "1f455"), ("hat", "1f452"), ("moneyBag", "1f4b0"), ("box", "1f4e6"), ("link", "1f517"), ("fox", "1f98a"), ("cookie", "1f36a"),
     ];
 
     public IEnumerable<Recipe> Recipes() =>
         Ready.Select(icon => Icon(icon.Name, canvas => canvas.Art(icon.Art, 48, 47, 88, 88)))
             .Append(Icon("people", PaintPeople))
             .Append(Icon("coin", canvas => canvas.At(48, 47, 1.15f, 0, () => Signs.Coin(canvas))))
+            .Append(Icon("waiter", canvas => canvas.At(48, 48, 1.15f, 0, () => Signs.Cloche(canvas))))
             .Append(Icon("shuffle", canvas => canvas.At(48, 48, 1.15f, 0, () => Signs.Shuffle(canvas))))
             .Append(Icon("swap", canvas => canvas.At(48, 48, 1.15f, 0, () => Signs.Swap(canvas))))
             .Append(Icon("starBig", canvas => canvas.Sticker("2b50", 48, 46, 80, 0, 3.5f)));

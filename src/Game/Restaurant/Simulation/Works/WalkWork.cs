@@ -13,6 +13,7 @@ public sealed class WalkWork(Cell cell, float? speed = null, bool isCarrying = f
 
     protected override bool Execute()
     {
+        (Character.Pace, Character.Goal) = (speed ?? Character.Speed, cell);
         search = Model.FindRoute(Character.CurrentMassPosition, cell);
         return false;
     }
@@ -38,7 +39,7 @@ public sealed class WalkWork(Cell cell, float? speed = null, bool isCarrying = f
         Character.Play(
             isCarrying ? RestaurantModelType.ServingFront : RestaurantModelType.WalkFront, isCarrying ? RestaurantModelType.ServingBack : RestaurantModelType.WalkBack);
         var way = FloorGeometry.ToWorld(target) - Character.Position;
-        var step = (speed ?? Character.Speed) * dt;
+        var step = Character.Pace * dt;
         float across = Math.Min(step, Math.Abs(way.X)), up = Math.Min(step, Math.Abs(way.Y));
         // The rows of the floor rise by half of their width.
         if (across > 0 && up > 0) up = Math.Min(up, step / 2);

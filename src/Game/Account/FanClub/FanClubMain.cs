@@ -1,0 +1,19 @@
+using App;
+
+namespace FanClub;
+
+/// <summary>Links the account with the fan club.</summary>
+public sealed class FanClubMain : SceneCustomBase
+{
+    [Wired] FanClubPresenter fanClubPresenter = null!;
+
+    protected override Task Loading() => fanClubPresenter.Initialize();
+
+    protected override void Initialize() => fanClubPresenter.ShowExpiration().Forget();
+
+    protected override void OnAndroidBackKeyCustom()
+    {
+        SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
+        Go(SceneName.HOME).Forget();
+    }
+}

@@ -1,0 +1,45 @@
+using App;
+using Networks;
+using Utility;
+
+namespace TakeOvers;
+
+/// <summary>Takes the id and the password of an account, which then replaces the one of this program.</summary>
+public sealed class TakeOverInputDialog : DialogBase
+{
+    [Wired] TextField userIDInputField = null!;
+    [Wired] TextField passwordInputField = null!;
+    [Wired] CustomButton takeOverButton = null!;
+
+    public static Task Ask() => DialogManager.Instance.ShowDialog<TakeOverInputDialog>("Home/Prefabs/Dialog/TakeOverInputDialog");
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        foreach (var field in (TextField[])[userIDInputField, passwordInputField])
+        {
+            field.Accept = UtilCharacterCheck.ValidateIdInputField;
+            field.Changed.Subscribe(_ => CheckInput()).AddTo(this);
+        }
+        takeOverButton.OnClick(ApiAccountSignIn);
+        CheckInput();
+    }
+
+    void CheckInput() => takeOverButton.Interactable = userIDInputField.Value != "" && passwordInputField.Value != "";
+
+    async Task ApiAccountSignIn()
+    {
+        var repository = new AccountSignInRepository(this);
+        using (LoadingManager.Instance.Cover())
+            await repository.ApiAccountSignIn(
+                UtilCharacterCheck.ToHalfWidth(userIDInputField.Value), UtilCharacterCheck.ToHalfWidth(passwordInputField.Value));
+
+        if (repository.IsWrongPassword)
+            await DialogManager.Instance.ShowCommonDialog("引継ぎ失敗", "ユーザーIDと引継ぎパスワードを\n確認して再度入力してください");
+        if (repository.IsError()) return;
+
+        UserLogin.TakeOver(repository.Action);
+        await DialogManager.Instance.ShowCommonDialog("引継ぎ成功", "引継ぎが成功しました\nアプリを再起動します");
+        await SceneCustomBase.Go(SceneName.SPLASH);
+    }
+}

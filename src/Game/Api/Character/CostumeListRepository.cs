@@ -1,0 +1,8 @@
+using Apis.Character;
+
+namespace Networks;
+
+public sealed class CostumeListRepository(INetWork owner) : ApiRepository<CostumeListRequest, CostumeListResponse, CostumeListData>(owner)
+{
+    public Task<CostumeListResponse?> ApiCostumeList() => Send(new());
+}

@@ -1,0 +1,9 @@
+using Apis.Exchange;
+
+namespace Networks;
+
+public sealed class ExchangeEventItemListRepository(INetWork owner)
+    : ApiRepository<ExchangeEventItemListRequest, ExchangeEventItemListResponse, ExchangeEventItemListData>(owner)
+{
+    public Task<ExchangeEventItemListResponse?> ApiExchangeEventItemList() => Send(new());
+}

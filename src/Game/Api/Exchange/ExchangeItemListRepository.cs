@@ -1,0 +1,9 @@
+using Apis.Exchange;
+
+namespace Networks;
+
+public sealed class ExchangeItemListRepository(INetWork owner)
+    : ApiRepository<ExchangeItemListRequest, ExchangeItemListResponse, ExchangeItemListData>(owner)
+{
+    public Task<ExchangeItemListResponse?> ApiExchangeItemList() => Send(new());
+}

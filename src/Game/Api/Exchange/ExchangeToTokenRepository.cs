@@ -1,0 +1,9 @@
+using Apis.Exchange;
+
+namespace Networks;
+
+public sealed class ExchangeToTokenRepository(INetWork owner) : ApiRepository<ExchangeToTokenRequest, ExchangeToTokenResponse>(owner)
+{
+    public Task ApiExchangeToToken(ExchangeToTokenContent[] exchangeToTokenContents) =>
+        Send(new() { ExchangeToTokenContents = exchangeToTokenContents });
+}

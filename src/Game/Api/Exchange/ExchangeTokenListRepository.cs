@@ -1,0 +1,9 @@
+using Apis.Exchange;
+
+namespace Networks;
+
+public sealed class ExchangeTokenListRepository(INetWork owner)
+    : ApiRepository<ExchangeTokenListRequest, ExchangeTokenListResponse, ExchangeTokenListData>(owner)
+{
+    public Task<ExchangeTokenListResponse?> ApiExchangeTokenList() => Send(new());
+}

@@ -1,0 +1,8 @@
+using Apis.FanClub;
+
+namespace Networks;
+
+public sealed class FanClubRepository(INetWork owner) : ApiRepository<FanClubRequest, FanClubResponse, FanClubData>(owner)
+{
+    public Task<FanClubResponse?> ApiFanClub() => Send(new());
+}

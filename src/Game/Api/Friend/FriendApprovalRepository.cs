@@ -1,0 +1,8 @@
+using Apis.Friend;
+
+namespace Networks;
+
+public sealed class FriendApprovalRepository(INetWork owner) : ApiRepository<FriendApprovalRequest, FriendApprovalResponse>(owner)
+{
+    public Task<FriendApprovalResponse?> ApiFriendApproval(string displayUserId) => Send(new() { DisplayUserId = displayUserId });
+}

@@ -1,0 +1,9 @@
+using Apis.Friend;
+using Friends;
+
+namespace Networks;
+
+public sealed class FriendListRepository(INetWork owner) : ApiRepository<FriendListRequest, FriendListResponse, FriendListData>(owner)
+{
+    public Task<FriendListResponse?> ApiFriendList(FriendPanelType type) => Send(new() { Type = (int)type });
+}

@@ -1,0 +1,8 @@
+using Apis.Friend;
+
+namespace Networks;
+
+public sealed class FriendRequestRepository(INetWork owner) : ApiRepository<FriendRequestRequest, FriendRequestResponse>(owner)
+{
+    public Task<FriendRequestResponse?> ApiFriendRequest(string displayUserId) => Send(new() { DisplayUserId = displayUserId });
+}

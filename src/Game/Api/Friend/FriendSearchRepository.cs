@@ -1,0 +1,8 @@
+using Apis.Friend;
+
+namespace Networks;
+
+public sealed class FriendSearchRepository(INetWork owner) : ApiRepository<FriendSearchRequest, FriendSearchResponse, FriendSearchData>(owner)
+{
+    public Task<FriendSearchResponse?> ApiFriendSearch(string displayUserId) => Send(new() { DisplayUserId = displayUserId });
+}

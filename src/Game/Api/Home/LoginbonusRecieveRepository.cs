@@ -1,0 +1,8 @@
+using Apis.Loginbonus;
+
+namespace Networks;
+
+public sealed class LoginbonusRecieveRepository(INetWork owner) : ApiRepository<LoginbonusRecieveRequest, LoginbonusRecieveResponse>(owner)
+{
+    public Task ApiLoginbonusRecieve() => Send(new());
+}

@@ -1,0 +1,8 @@
+using Apis.Item;
+
+namespace Networks;
+
+public sealed class ItemBuyRepository(INetWork owner) : ApiRepository<ItemBuyRequest, ItemBuyResponse>(owner)
+{
+    public Task ApiItemBuy() => Send(new());
+}

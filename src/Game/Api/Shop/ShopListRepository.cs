@@ -1,0 +1,8 @@
+using Apis.Shop;
+
+namespace Networks;
+
+public sealed class ShopListRepository(INetWork owner) : ApiRepository<ShopListRequest, ShopListResponse, ShopListData>(owner)
+{
+    public Task ApiShopList() => Send(new());
+}

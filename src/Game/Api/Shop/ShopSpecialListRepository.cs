@@ -1,0 +1,9 @@
+using Apis.Shop;
+
+namespace Networks;
+
+public sealed class ShopSpecialListRepository(INetWork owner)
+    : ApiRepository<ShopSpecialListRequest, ShopSpecialListResponse, ShopSpecialListData>(owner)
+{
+    public Task ApiShopSpecialList() => Send(new());
+}

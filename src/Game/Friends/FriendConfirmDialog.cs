@@ -1,0 +1,44 @@
+using Apis.Friend;
+using App;
+using Utility;
+
+namespace Friends;
+
+/// <summary>Shows the other player and asks before anything changes between the two.</summary>
+public sealed class FriendConfirmDialog : DialogBase
+{
+    [Wired] DialogTitle dialogTitle = null!;
+    [Wired] Text messageText = null!;
+    [Wired] Text userNameText = null!;
+    [Wired] Text loginText = null!;
+    [Wired] CustomButton okButton = null!;
+    [Wired] CustomButton cancelButton = null!;
+
+    bool isAccepted;
+
+    /// <summary>True when the player wants it.</summary>
+    public static async Task<bool> Ask(UserFriend friend, FriendAction action)
+    {
+        var dialog = await DialogManager.Instance.ShowDialog<FriendConfirmDialog>("Friend/Prefabs/FriendConfirmDialog", dialog =>
+        {
+            dialog.dialogTitle.SetTitleText(action.ConfirmTitle);
+            dialog.messageText.Value = action.ConfirmMessage;
+            dialog.userNameText.Value = friend.Name ?? "";
+            dialog.loginText.Value = StringDefine.FRIEND_LAST_LOGIN_TEXT + UtilDateTime.GetLastLogin(friend.LastLoginAt);
+            dialog.okButton.SetText(action.Ok);
+            dialog.cancelButton.SetText(action.No);
+        });
+        return dialog.isAccepted;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        okButton.OnClick(() =>
+        {
+            isAccepted = true;
+            Hide();
+        });
+        cancelButton.OnClick(Hide);
+    }
+}

@@ -1,0 +1,19 @@
+using App;
+
+namespace Friends;
+
+/// <summary>The player's friends, requests in both directions, and the search for others.</summary>
+public sealed class FriendMain : SceneCustomBase
+{
+    [Wired] FriendPresenter friendPresenter = null!;
+
+    protected override Task Loading() => friendPresenter.Initialize();
+
+    protected override void Initialize() { }
+
+    protected override void OnAndroidBackKeyCustom()
+    {
+        SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
+        Go(SceneName.HOME).Forget();
+    }
+}

@@ -1,0 +1,94 @@
+using Apis.Friend;
+using App;
+using Networks;
+using Utility;
+
+namespace Friends;
+
+/// <summary>The four panels of the friend screen, with search field and buttons.</summary>
+public sealed class FriendView : Component
+{
+    const int IdLength = 8;
+
+    [Wired] FriendPanel[] panels = null!;
+    [Wired] Text friendCountText = null!;
+    [Wired] Text heartExplanatoryText = null!;
+    [Wired] Text searchTitle = null!;
+    [Wired] CustomButton staminaSendButton = null!;
+    [Wired] CustomButton sortButton = null!;
+    [Wired] CustomButton findButton = null!;
+    [Wired] TextField inputField = null!;
+    [Wired] Node glassImage = null!;
+    [Wired] CustomButton searchButton = null!;
+    [Wired] CustomButton deleteButton = null!;
+    [Wired] CustomButton homeButton = null!;
+
+    readonly Subject<string> searchButtonEvent = new();
+    readonly Subject<string[]> staminaSendButtonEvent = new();
+    UserFriend[] friends = [];
+
+    /// <summary>The id to look for.</summary>
+    public Observable<string> SearchButtonEvent => searchButtonEvent;
+
+    /// <summary>Everybody who can get a heart.</summary>
+    public Observable<string[]> StaminaSendButtonEvent => staminaSendButtonEvent;
+
+    public Observable<Unit> HomeButtonEvent => field ??= homeButton.Taps();
+
+    /// <summary>Somebody without friends wants to find some.</summary>
+    public Observable<Unit> FindButtonEvent => field ??= findButton.Taps();
+
+    public Observable<(UserFriend Friend, FriendAction? Action)> Chosen => field ??= panels.Select(panel => panel.Chosen).Merge();
+
+    public void ShowPanel(FriendPanelType type)
+    {
+        for (var i = 0; i < panels.Length; i++) panels[i].Node.Visible = i == (int)type - 1;
+    }
+
+    public void SetList(FriendPanelType type, FriendListData data)
+    {
+        searchTitle.Value = StringDefine.SEARCH_TITLE;
+        friendCountText.Value = $"{data.FriendNum} / {UserDataCache.Instance.UserData.GcUser?.FriendNumMax}";
+        if (type == FriendPanelType.List) SetFriends(data.UserFriends ?? []);
+        else panels[(int)type - 1].Show(data.UserFriends ?? []);
+    }
+
+    public void SetFound(UserFriend? found)
+    {
+        searchTitle.Value = StringDefine.FRIEND_SEARCH_TITLE;
+        panels[(int)FriendPanelType.Search - 1].Show(found is null ? [] : [found]);
+    }
+
+    protected override void OnCreate()
+    {
+        heartExplanatoryText.Value = StringDefine.HEART_EXPLANATORY;
+        inputField.Placeholder = StringDefine.SEARCH_PLACEHOLDER;
+        inputField.Accept = UtilCharacterCheck.ValidateIdInputField;
+        inputField.Changed.Subscribe(OnInputCheck).AddTo(this);
+        inputField.EndEdit.Subscribe(text => inputField.Value = UtilCharacterCheck.OnEndEditCheck(text, IdLength)).AddTo(this);
+        deleteButton.OnClick(() => inputField.Value = "");
+        searchButton.OnClick(() => searchButtonEvent.OnNext(UtilCharacterCheck.ToHalfWidth(inputField.Value)));
+        staminaSendButton.OnClick(() => staminaSendButtonEvent.OnNext([.. friends.Where(FriendModel.CanGetHeart).Select(friend => friend.DisplayUserId!)]));
+        sortButton.OnClick(() =>
+        {
+            FriendModel.SwitchSortType();
+            SetFriends(friends);
+        });
+        OnInputCheck("");
+    }
+
+    void SetFriends(UserFriend[] list)
+    {
+        friends = list;
+        panels[(int)FriendPanelType.List - 1].Show(FriendModel.Sort(list));
+        sortButton.SetText(FriendModel.SortType == FriendSortType.Stamina ? StringDefine.SORT_STAMINA_SEND : StringDefine.SORT_LAST_LOGIN);
+        staminaSendButton.Interactable = Array.Exists(list, FriendModel.CanGetHeart);
+    }
+
+    void OnInputCheck(string text)
+    {
+        glassImage.Visible = text.Length == 0;
+        deleteButton.Node.Visible = text.Length > 0;
+        searchButton.Interactable = text.Length > 0;
+    }
+}

@@ -1,0 +1,63 @@
+using Apis.User;
+using Networks;
+
+namespace Homes;
+
+/// <summary>The present box, page by page. Page and order change only with a page that has arrived, and outlive the dialog.</summary>
+public sealed class PresentBox(INetWork owner)
+{
+    const int MAX_PRESENT_NUM = 100;
+    const int OldestFirst = 1;
+    const int NewestFirst = 2;
+
+    /// <summary>Those of the present page.</summary>
+    public UserPresent[] Presents { get; private set; } = [];
+
+    /// <summary>Those of all pages.</summary>
+    public int Count { get; private set; }
+
+    /// <summary>Counted from 1.</summary>
+    public int Page { get; private set; } = 1;
+
+    public int PageCount => (Count + MAX_PRESENT_NUM - 1) / MAX_PRESENT_NUM;
+
+    public bool IsNewestFirst { get; private set; } = true;
+
+    /// <summary>Fetches the present page anew; false after an error, which changes nothing.</summary>
+    public Task<bool> Load() => Load(Page, IsNewestFirst);
+
+    public Task<bool> Turn(int pages) => Load(Page + pages, IsNewestFirst);
+
+    public Task<bool> Sort() => Load(Page, !IsNewestFirst);
+
+    /// <summary>Takes presents out and goes to the first page; null after an error, which changes nothing.</summary>
+    public async Task<PresentReceipt?> Receive(UserPresent[] wanted)
+    {
+        var repository = new PresentReceiveRepository(owner);
+        await repository.ApiPresentReceive([.. wanted.Select(present => present.Id)], OrderOf(IsNewestFirst));
+        if (repository.IsError()) return null;
+
+        var reply = repository.Action;
+        var (expired, refused) = (reply.TimeLimit ?? [], reply.PossessionLimit ?? []);
+        (Count, Page, Presents) = (reply.Count, 1, [.. (reply.SuPresent ?? []).Take(MAX_PRESENT_NUM)]);
+        return new(
+            Array.FindAll(wanted, present => expired.Contains(present.Id)),
+            Array.FindAll(wanted, present => refused.Contains(present.Id)),
+            Array.FindAll(wanted, present => !expired.Contains(present.Id) && !refused.Contains(present.Id)));
+    }
+
+    static int OrderOf(bool isNewestFirst) => isNewestFirst ? NewestFirst : OldestFirst;
+
+    async Task<bool> Load(int page, bool isNewestFirst)
+    {
+        var repository = new PresentListRepository(owner);
+        await repository.ApiPresentList(page, OrderOf(isNewestFirst));
+        if (repository.IsError()) return false;
+
+        (Count, Presents) = (repository.Action.Count, repository.Action.SuPresent ?? []);
+        (Page, IsNewestFirst) = (page, isNewestFirst);
+        // Somebody else may have emptied the box as far as this page.
+        var last = Math.Max(1, PageCount);
+        return page <= last || await Load(last, isNewestFirst);
+    }
+}

@@ -1,0 +1,58 @@
+using App;
+using Networks;
+
+namespace Homes;
+
+/// <summary>The rewards for collected stars: whatever the player's stars have reached is taken with one tap.</summary>
+public sealed class StarRewardDialog : DialogBase
+{
+    [Wired] Text getStarText = null!;
+    [Wired] CustomButton getActiveButton = null!;
+    [Wired] Node zeroObject = null!;
+    [Wired] Node scrollView = null!;
+    [Wired] StarRewardScrollerController scrollViewController = null!;
+
+    /// <summary>Answers whether rewards are left to take.</summary>
+    public static async Task<bool> Ask(INetWork asker)
+    {
+        var acquired = await FetchAcquired(asker);
+        var dialog = await DialogManager.Instance.ShowDialog<StarRewardDialog>("Home/Prefabs/Dialog/StarRewardDialog", dialog =>
+        {
+            dialog.getStarText.Value = UserDataCache.Instance.UserData.SuUserParam!.Star.ToStringThousandSeparator();
+            dialog.scrollViewController.SetRewardViewData(acquired);
+            dialog.ShowState();
+        });
+        return dialog.scrollViewController.HasReached;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        getActiveButton.OnClick(Receive);
+    }
+
+    /// <summary>The highest milestone received. Without an answer none counts as received.</summary>
+    static async Task<int> FetchAcquired(INetWork asker)
+    {
+        var repository = new StarListRepository(asker);
+        await repository.ApiStarList();
+        return repository.IsError() ? -1 : repository.Action.Star;
+    }
+
+    async Task Receive()
+    {
+        var repository = new StarReceiveRepository(this);
+        await repository.ApiStarReceive();
+        if (repository.IsError()) return;
+        SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_STAR);
+        await scrollViewController.Receive(repository.Action.Star);
+        ShowState();
+    }
+
+    void ShowState()
+    {
+        getActiveButton.Interactable = scrollViewController.HasReached;
+        scrollView.Visible = scrollViewController.HasRewards;
+        zeroObject.Visible = !scrollViewController.HasRewards;
+    }
+}

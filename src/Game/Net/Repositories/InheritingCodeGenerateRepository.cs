@@ -1,0 +1,9 @@
+using Apis.Inheriting;
+
+namespace Networks;
+
+public sealed class InheritingCodeGenerateRepository(INetWork owner)
+    : ApiRepository<InheritingCodeGenerateRequest, InheritingCodeGenerateResponse>(owner)
+{
+    public Task ApiInheritingCodeGenerate() => Send(new());
+}

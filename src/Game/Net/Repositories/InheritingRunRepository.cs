@@ -1,0 +1,8 @@
+using Apis.Inheriting;
+
+namespace Networks;
+
+public sealed class InheritingRunRepository(INetWork owner) : ApiRepository<InheritingRunRequest, InheritingRunResponse>(owner)
+{
+    public Task ApiInheritingRun() => Send(new());
+}

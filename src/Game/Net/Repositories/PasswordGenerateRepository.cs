@@ -1,0 +1,11 @@
+using Apis.AccountTransfer;
+
+namespace Networks;
+
+public sealed class PasswordGenerateRepository(INetWork owner)
+    : ApiRepository<PasswordGenerateRequest, PasswordGenerateResponse, PasswordGenerateData>(owner)
+{
+    public Task<PasswordGenerateResponse?> ApiPasswordGenerate() => Send(new());
+
+    protected override bool IsWhole(PasswordGenerateResponse response) => response.Action?.GcAccount?.AccountPassword is { Length: > 0 };
+}

@@ -1,0 +1,48 @@
+using App;
+using Ui.ScrollView;
+using Utility;
+using static AssetBundles.AssetAddress;
+
+namespace Restaurants;
+
+/// <summary>The countries in which the player has a restaurant; the chosen one has a frame.</summary>
+public sealed class CostumeChangeCountryScrollerController : ScrollerControllerBase<CostumeChangeCountryListView>
+{
+    readonly ImageLoader imageLoader = new();
+    readonly Subject<int> chosen = new();
+    IReadOnlyList<int> countries = [];
+    int selected;
+
+    public Observable<int> Chosen => chosen;
+
+    public void SetCountries(IReadOnlyList<int> list, int selectedCountryId)
+    {
+        (countries, selected) = (list, selectedCountryId);
+        Initialize();
+    }
+
+    protected override int GetNumberOfCells() => countries.Count;
+
+    protected override void SetData(CostumeChangeCountryListView view, int dataIndex) =>
+        view.SetData(countries[dataIndex], countries[dataIndex] == selected, imageLoader, chosen.OnNext);
+}
+
+/// <summary>A country.</summary>
+public sealed class CostumeChangeCountryListView : ListRow
+{
+    [Wired] Image itemImage = null!;
+    [Wired] Node frameObject = null!;
+    [Wired] CustomButton selectButton = null!;
+
+    int countryId;
+    Action<int> choose = null!;
+
+    public void SetData(int countryId, bool isSelected, ImageLoader imageLoader, Action<int> choose)
+    {
+        (this.countryId, this.choose) = (countryId, choose);
+        frameObject.Visible = isSelected;
+        imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_COUNTRY_ICON_PATH, countryId), itemImage);
+    }
+
+    protected override void OnCreate() => selectButton.OnClick(() => choose(countryId));
+}

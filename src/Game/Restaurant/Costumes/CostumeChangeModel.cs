@@ -1,0 +1,138 @@
+using Apis.Character;
+using Apis.User;
+using App;
+using Database;
+using Database.Characters;
+using Networks;
+
+namespace Restaurants;
+
+/// <summary>Whom the player is dressing, where and for which role, and what there is to put on.</summary>
+public sealed class CostumeChangeModel
+{
+    static readonly CostumeType[] AllRoles = [CostumeType.Cook, CostumeType.Staff, CostumeType.Customer];
+
+    UserCostume[] owned = [];
+    CharacterMaster? character;
+    CostumeType defaultRole;
+
+    public int PersonId { get; private set; }
+
+    public int CountryId { get; private set; }
+
+    public CostumeType Role { get; set; }
+
+    public JobType Job { get; private set; }
+
+    /// <summary>Everybody who owns a costume, in the order of their first one.</summary>
+    public IReadOnlyList<PersonMaster> Persons { get; private set; } = [];
+
+    /// <summary>The countries in which the player has a restaurant.</summary>
+    public IReadOnlyList<int> Countries { get; private set; } = [];
+
+    /// <summary>The roles that the person can be dressed for; none for somebody who always wears the same.</summary>
+    public IReadOnlyList<CostumeType> Roles => character is null ? [] : Job switch
+    {
+        JobType.MainCook => [CostumeType.Cook],
+        JobType.Customer => [CostumeType.Customer],
+        _ => AllRoles,
+    };
+
+    public string PersonName => DatabaseManager.Instance.PersonMasterTable.TryFindByPersonId(PersonId, out var person) ? person.Name ?? "" : "";
+
+    public void SetCostumes(UserCostume[] costumes)
+    {
+        var masters = DatabaseManager.Instance;
+        owned = [.. costumes.Where(IsKnown)];
+        Persons = [.. owned.Select(costume => costume.PersonId).Distinct()
+            .Select(id => masters.PersonMasterTable.TryFindByPersonId(id, out var person) ? person : null).OfType<PersonMaster>()];
+        Countries = [.. (UserDataCache.Instance.UserData.SuRestaurant ?? [])
+            .Select(restaurant => restaurant.CountryId).Distinct().Where(id => id != Common.TutorialCountry)
+            .TakeWhile(id => masters.CountryMasterTable.TryFindByCountryId(id, out _))];
+    }
+
+    /// <summary>Begins with the country that the player comes from, and the person's main role there.</summary>
+    public void SelectPerson(int personId)
+    {
+        PersonId = personId;
+        character = DatabaseManager.Instance.CharacterMasterTable.All.FirstOrDefault(row => row.PersonId == personId && row.IsCustomizable > 0);
+        CountryId = RestaurantLocalSaveData.GetCurrentCountryId();
+        Job = GetJobType();
+        Role = defaultRole = Job == JobType.Customer ? CostumeType.Customer : CostumeType.Cook;
+    }
+
+    /// <summary>Goes back to the role that the person began with, if there is one like it here.</summary>
+    public void SelectCountry(int countryId)
+    {
+        CountryId = countryId;
+        Job = GetJobType();
+        Role = Roles.Count == 0 || Roles.Contains(defaultRole) ? defaultRole : Roles[0];
+    }
+
+    /// <summary>What the person wears in that role; 0 for somebody who cannot be dressed.</summary>
+    public long GetWorn(CostumeType role)
+    {
+        var equip = GetCostumeEquip();
+        return role switch
+        {
+            CostumeType.Cook => equip.CookCostumeId,
+            CostumeType.Staff => equip.StaffCostumeId,
+            _ => equip.CustomerCostumeId,
+        };
+    }
+
+    /// <summary>What may be worn here in the chosen role. The person's own clothes are not among it: they come back when a costume is taken off.</summary>
+    public IReadOnlyList<CostumeMaster> GetCostumes()
+    {
+        if (character is null) return [];
+        var masters = DatabaseManager.Instance;
+        return [.. owned
+            .Where(costume => costume.PersonId == PersonId && costume.CostumeId != character.CostumeId
+                && Costumes.CanWear(masters.Current, owned, PersonId, CountryId, Role, costume.CostumeId))
+            .Select(costume => masters.CostumeMasterTable.FindByCostumeId(costume.CostumeId))];
+    }
+
+    /// <summary>Puts a costume on in the chosen role, or takes it off when it is worn already. The other roles stay as they are.</summary>
+    public CostumeChangeRequest Change(long costumeId)
+    {
+        var worn = costumeId == GetWorn(Role) ? character!.CostumeId : costumeId;
+        return new()
+        {
+            PersonId = PersonId,
+            CountryId = CountryId,
+            CookCostumeId = Role == CostumeType.Cook ? worn : GetWorn(CostumeType.Cook),
+            StaffCostumeId = Role == CostumeType.Staff ? worn : GetWorn(CostumeType.Staff),
+            CustomerCostumeId = Role == CostumeType.Customer ? worn : GetWorn(CostumeType.Customer),
+        };
+    }
+
+    static bool IsKnown(UserCostume costume)
+    {
+        var isKnown = DatabaseManager.Instance.CostumeMasterTable.TryFindByCostumeId(costume.CostumeId, out _);
+        if (!isKnown) Log.Warning($"There is no costume {costume.CostumeId}.");
+        return isKnown;
+    }
+
+    /// <summary>Without a setting, everybody wears their own clothes.</summary>
+    UserCostumeEquip GetCostumeEquip()
+    {
+        var own = character?.CostumeId ?? 0;
+        return Array.Find(UserDataCache.Instance.UserData.SuCostumeEquip ?? [], equip => equip.PersonId == PersonId && equip.CountryId == CountryId)
+            ?? new() { CookCostumeId = own, StaffCostumeId = own, CustomerCostumeId = own };
+    }
+
+    /// <summary>The first level of the country's restaurant that employs the person decides.</summary>
+    JobType GetJobType()
+    {
+        var masters = DatabaseManager.Instance;
+        foreach (var level in masters.RestaurantMasterTable.FindByCountryId(CountryId))
+        {
+            if (IsPerson(level.CookCharacterId)) return JobType.MainCook;
+            if (IsPerson(level.WaiterCharacterId)) return JobType.SubCook;
+        }
+        return masters.CharacterMasterTable.All.FirstOrDefault(row => row.PersonId == PersonId) is { Type: 2 or 4 } ? JobType.Customer : JobType.SubCook;
+
+        bool IsPerson(int characterId) =>
+            masters.CharacterMasterTable.TryFindByCharacterId(characterId, out var staff) && staff.PersonId == PersonId;
+    }
+}

@@ -1,0 +1,36 @@
+using App;
+using Utility;
+
+namespace Restaurants;
+
+/// <summary>A role that the person can be dressed for, with what is worn there.</summary>
+public sealed class CostumeJobCellView : Component
+{
+    [Wired] CostumeIcon costumeIcon = null!;
+    [Wired] CustomButton selectButton = null!;
+    [Wired] Text nameText = null!;
+    [Wired] Node frameObject = null!;
+
+    readonly ImageLoader imageLoader = new();
+    readonly Subject<CostumeType> chosen = new();
+    CostumeType role;
+
+    public Observable<CostumeType> Chosen => chosen;
+
+    public void SetData(CostumeChangeModel model, CostumeType role)
+    {
+        this.role = role;
+        Node.Visible = model.Roles.Contains(role);
+        frameObject.Visible = role == model.Role;
+        nameText.Value = role switch
+        {
+            CostumeType.Cook when model.Job == JobType.MainCook => StringDefine.CostumeChange.COSTUME_CHANGE_JOB_COOK,
+            CostumeType.Cook => StringDefine.CostumeChange.COSTUME_CHANGE_JOB_SUB_COOK,
+            CostumeType.Staff => StringDefine.CostumeChange.COSTUME_CHANGE_JOB_STAFF,
+            _ => StringDefine.CostumeChange.COSTUME_CHANGE_JOB_CUSTOMER,
+        };
+        if (Node.Visible) costumeIcon.SetIconData(model.GetWorn(role), imageLoader);
+    }
+
+    protected override void OnCreate() => selectButton.OnClick(() => chosen.OnNext(role));
+}

@@ -1,0 +1,9 @@
+namespace Restaurants;
+
+/// <summary>What a person does in a country's restaurant.</summary>
+public enum JobType
+{
+    MainCook,
+    SubCook,
+    Customer,
+}

@@ -1,0 +1,134 @@
+using App;
+using Utility;
+
+namespace Restaurants;
+
+/// <summary>Somebody on the floor, drawn as his numbers say, with the dish that he carries between his arms.</summary>
+public sealed class CharacterView : RestaurantContentBase
+{
+    const string FRONT_SPRITE_ATTACH_BONE_NAME = "Cuisine_front";
+    const string BACK_SPRITE_ATTACH_BONE_NAME = "Cuisine_back";
+    const string EFFECT_BONE_NAME = "all_ef";
+    const string SEPARATOR_START_WITH_SLOT_NAME = "SE";
+
+    /// <summary>At this pace, in world units a second, the feet of a clip keep to the floor.</summary>
+    const float WalkPace = 1.6f, ServingPace = 1.16f;
+
+    const float FadeSeconds = 0.25f;
+
+    /// <summary>A finger that has gone further has moved the room.</summary>
+    const float Slack = 10;
+
+    static readonly RestaurantContentSize Size = new(2, 4, 2);
+
+    /// <summary>The drawing orders of the parts; those between are for the dish, seen from behind and from the front.</summary>
+    static readonly int[] PartOrders = [0, 1, 3, 5];
+    const int BackDish = 2, FrontDish = 4;
+
+    [Wired] Figure skeleton = null!;
+    [Wired] WorldImage foodIcon = null!;
+    [Wired] WorldImage rollIcon = null!;
+    [Wired] RestaurantOnomatopoeiaPerformer onomatopoeiaPerformer = null!;
+
+    RestaurantModel model = null!;
+    CharacterBase character = null!;
+    FieldContents field = null!;
+    RestaurantContentBase? chair;
+    long costumeId;
+    int played;
+    bool isPaused;
+
+    public override int drawOrderRange => skeleton.Slices.Count + 2;
+
+    public async Task Initialize(RestaurantModel model, CharacterBase character, FieldContents field)
+    {
+        (this.model, this.character, this.field) = (model, character, field);
+        var cell = character.CurrentMassPosition;
+        InitializeContentBase(new(0, Size, new(cell.X, cell.X, cell.Y, cell.Y)));
+        Node.Name = character.ToString();
+        rollIcon.Node.Visible = character.CharacterRoll == CharacterRoll.Waiter;
+        skeleton.Pointer.Clicked.Subscribe(Answer).AddTo(this);
+        await Task.WhenAll(ChangeCostume(), onomatopoeiaPerformer.Initialize());
+    }
+
+    /// <summary>Puts on what he should wear by now, in the middle of whatever he does. Without a picture he works on unseen.</summary>
+    public async Task ChangeCostume()
+    {
+        var wanted = model.GetCostumeId(character);
+        if (wanted == costumeId) return;
+        costumeId = wanted;
+        if (await new SkeletonDataType1(character.CharacterId, wanted).CreateSkeletonDataAsset().OrNothing() is not { } data || wanted != costumeId) return;
+        skeleton.Data = data;
+        skeleton.Split(SEPARATOR_START_WITH_SLOT_NAME);
+        played = 0;
+        model.PickupSeconds = data.LengthOf(RestaurantModelType.CarryFront.GetAnimationName());
+        field.Register(this);
+    }
+
+    public override void SetDrawOrder(int baseOrder)
+    {
+        for (var i = 0; i < skeleton.Slices.Count; i++) skeleton.Slices[i].Order = baseOrder + (i < PartOrders.Length ? PartOrders[i] : i + 2);
+        foodIcon.Node.Order = baseOrder + (character.IsBack ? BackDish : FrontDish);
+    }
+
+    public override void Pause(bool isPause) => isPaused = isPause;
+
+    /// <summary>Comes in through the door.</summary>
+    public void Enter()
+    {
+        Node.Alpha = 0;
+        Node.FadeTo(1, FadeSeconds);
+    }
+
+    public void Leave()
+    {
+        Enabled = false;
+        Sequence.On(Node).Then(Node.FadeTo(0, FadeSeconds)).Do(Node.Destroy);
+    }
+
+    protected override void OnUpdate(float dt)
+    {
+        Node.Position = character.Position;
+        skeleton.Flip = character.Direction is Direction.NE or Direction.SE;
+        if (played != character.AnimationCount)
+        {
+            played = character.AnimationCount;
+            skeleton.Play(character.Animation.GetAnimationName(), character.IsLoop);
+        }
+        skeleton.Speed = isPaused ? 0 : character.Animation switch
+        {
+            RestaurantModelType.WalkFront or RestaurantModelType.WalkBack => character.Pace / WalkPace,
+            RestaurantModelType.ServingFront or RestaurantModelType.ServingBack => character.Pace / ServingPace,
+            _ => 1,
+        };
+        foodIcon.Sprite = character.CarriedCookingId == 0 ? null : field.Dishes[character.CarriedCookingId];
+        Sort();
+    }
+
+    protected override void OnLateUpdate(float dt)
+    {
+        if (foodIcon.Sprite is not null)
+            foodIcon.Node.WorldPosition = skeleton.Bone(character.IsBack ? BACK_SPRITE_ATTACH_BONE_NAME : FRONT_SPRITE_ATTACH_BONE_NAME)?.WorldPosition ?? default;
+    }
+
+    /// <summary>Another cell, another place in the drawing order; on a chair it is that between its back and its front.</summary>
+    void Sort()
+    {
+        var (cell, seat) = (character.CurrentMassPosition, character.IsSitting ? field.Find(character.Seat!.Furniture) : null);
+        if (Volume.Rect.Contains(cell) && seat == chair) return;
+        SetActiveGrid(cell);
+        if (seat != chair)
+        {
+            chair?.Exclude(this);
+            seat?.Include(this);
+            chair = seat;
+        }
+        field.Register(this);
+    }
+
+    void Answer(PointerEvent tap)
+    {
+        if (!character.IsCooking && Vector2.Distance(tap.Start, tap.Position) <= Slack)
+            onomatopoeiaPerformer.Run((skeleton.Bone(EFFECT_BONE_NAME)?.WorldPosition ?? Node.WorldPosition) - Node.WorldPosition);
+    }
+}

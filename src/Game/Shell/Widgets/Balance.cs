@@ -1,0 +1,42 @@
+using Utility;
+
+namespace App;
+
+/// <summary>What the player holds before something is paid or given, and after it.</summary>
+public sealed class Balance : Component
+{
+    const float CountSeconds = 0.5f;
+
+    static readonly Color Missing = Color.Parse("#E4483A");
+
+    [Wired] Text beforeText = null!;
+    [Wired] Text afterText = null!;
+
+    Color usual;
+    Motion? counting;
+    int? shown;
+
+    /// <summary>More than this is written as "99+"; 0: all is told.</summary>
+    [Setting] public int Limit { get; set; }
+
+    /// <summary>The amount after counts from the one shown so far to the new one. It is red when it falls short.</summary>
+    public void Show(int before, int after)
+    {
+        beforeText.Value = Write(before);
+        var from = shown ?? before;
+        counting?.Stop();
+        counting = Sequence.On(this).Then(Tween.Value(0, 1, CountSeconds, share => ShowAfter(from + (int)((after - from) * share))));
+    }
+
+    protected override void OnCreate() => usual = afterText.Color;
+
+    void ShowAfter(int amount)
+    {
+        if (amount == shown) return;
+        shown = amount;
+        afterText.Value = Write(amount);
+        afterText.Color = amount < 0 ? Missing : usual;
+    }
+
+    string Write(int amount) => Limit > 0 ? UtilFormat.CountRestrictionAddPlus(amount, Limit) : amount.ToStringThousandSeparator();
+}

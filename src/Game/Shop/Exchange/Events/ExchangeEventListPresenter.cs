@@ -1,0 +1,34 @@
+using App;
+using Database;
+using Networks;
+
+namespace Exchanges;
+
+/// <summary>The tab of events whose goods are paid in their own tokens, the newest first.</summary>
+public sealed class ExchangeEventListPresenter : ExchangeGroupListPresenterBase
+{
+    [Wired] ExchangeEventBannerScrollerController eventBannerScrollerController = null!;
+
+    public override string EmptyText => StringDefine.Exchange.EXCHANGE_ZERO_PREVIEW_TEXT_EVENT;
+
+    public override Observable<ExchangeGroup> OnSelect => eventBannerScrollerController.OnSelect;
+
+    protected override async Task<IReadOnlyList<ExchangeGroup>?> Fetch()
+    {
+        var repository = new ExchangeEventItemListRepository(this);
+        await repository.ApiExchangeEventItemList();
+        if (repository.IsError()) return null;
+
+        var reply = repository.Action;
+        var offers = ExchangeGroup.Sort(reply.ExchangeProducts, reply.SuExchangeSummaries, product => product.EventId);
+        return
+        [
+            .. from held in DatabaseManager.Instance.EventMasterTable.All
+               where offers.Contains(held.EventId) && reply.EventExchanges?.Any(exchange => exchange.EventId == held.EventId) is true
+               orderby held.EventId descending
+               select new ExchangeGroup(held.EventId, held.Name ?? "", held.TokenId, [.. offers[held.EventId]]),
+        ];
+    }
+
+    protected override void Show(IReadOnlyList<ExchangeGroup> groups) => eventBannerScrollerController.SetCellData(groups);
+}

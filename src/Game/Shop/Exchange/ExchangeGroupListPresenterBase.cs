@@ -1,0 +1,26 @@
+namespace Exchanges;
+
+/// <summary>A tab that lists groups of offers.</summary>
+public abstract class ExchangeGroupListPresenterBase : ExchangeListPresenterBase
+{
+    IReadOnlyList<ExchangeGroup> groups = [];
+
+    /// <summary>The player wants to see the offers of a group.</summary>
+    public abstract Observable<ExchangeGroup> OnSelect { get; }
+
+    public override async Task<bool> DisplayUpdate()
+    {
+        if (await Fetch() is not { Count: > 0 } fetched) return false;
+        groups = fetched;
+        Show(groups);
+        return true;
+    }
+
+    /// <summary>A group of the last list.</summary>
+    public ExchangeGroup? Find(int id) => groups.FirstOrDefault(group => group.Id == id);
+
+    /// <summary>Null after an error, of which the player has been told.</summary>
+    protected abstract Task<IReadOnlyList<ExchangeGroup>?> Fetch();
+
+    protected abstract void Show(IReadOnlyList<ExchangeGroup> groups);
+}

@@ -1,0 +1,11 @@
+using Database.Exchanges;
+using Utility;
+
+namespace Exchanges;
+
+/// <summary>Something offered for tokens.</summary>
+/// <param name="ExchangeLimitCount">How often the player may still take it.</param>
+public sealed record ExchangeInfo(ExchangeProductMaster ProductMaster, ExchangeRewardMaster Reward, int ExchangeLimitCount)
+{
+    public bool IsNew => UtilDateTime.IsPeriodAgoForDay(ProductMaster.StartAt, ExchangeDefine.BADGE_DISPLAY_DAY);
+}

@@ -1,0 +1,54 @@
+using App;
+using Networks;
+
+namespace Exchanges;
+
+/// <summary>The offers of one group, which the player takes one by one.</summary>
+public sealed class ExchangeItemListPresenter : Component, INetWork
+{
+    [Wired] Text selectName = null!;
+    [Wired] ExchangeItemScrollerController itemScrollerController = null!;
+
+    ExchangeGroupListPresenterBase tab = null!;
+    ExchangeGroup? shown;
+
+    Component INetWork.GetOwner => this;
+
+    /// <param name="tab">Where the group comes from.</param>
+    public void Show(ExchangeGroupListPresenterBase tab, ExchangeGroup group)
+    {
+        (this.tab, shown) = (tab, group);
+        selectName.Value = group.Name;
+        itemScrollerController.SetCellData(group.Offers);
+    }
+
+    protected override void OnCreate() => itemScrollerController.OnSelect.Subscribe(offer => Exchange(offer).Forget()).AddTo(this);
+
+    async Task Exchange(ExchangeInfo offer)
+    {
+        if (!await ExchangeItemConfirmDialog.Ask(offer)) return;
+        var product = offer.ProductMaster;
+        if (UserDataCache.Instance.UserData.GetTokenCount(product.PaymentObjectId) < product.PaymentQuantity)
+        {
+            var token = ObjectType.Token.GetName(product.PaymentObjectId);
+            await DialogManager.Instance.ShowCommonDialog(
+                string.Format(StringDefine.Exchange.EXCHANGE_ITEM_FAILURE_TITLE, token),
+                string.Format(StringDefine.Exchange.EXCHANGE_ITEM_FAILURE_TEXT, token));
+            return;
+        }
+
+        var repository = new ExchangeToProductRepository(this);
+        await repository.ApiExchangeToProduct([new() { ExchangeId = product.ExchangeId, Quantity = 1 }]);
+        if (!repository.IsError()) await ExchangeItemDoneDialog.Ask(offer);
+        else if (repository.ApiErrorInfo!.ErrorTransitionId != 0) return;
+        await Refresh();
+    }
+
+    /// <summary>After a refusal too: an offer that has ended must not stand there any longer.</summary>
+    async Task Refresh()
+    {
+        var group = shown!;
+        await tab.DisplayUpdate();
+        if (shown == group) Show(tab, tab.Find(group.Id) ?? group with { Offers = [] });
+    }
+}

@@ -1,0 +1,40 @@
+using App;
+using Database;
+using Networks;
+
+namespace Exchanges;
+
+/// <summary>The tab that turns the restaurants' medals into tokens.</summary>
+public sealed class ExchangeTokenListPresenter : ExchangeListPresenterBase
+{
+    [Wired] ExchangeTokenListView exchangeTokenListView = null!;
+
+    public override string LockedText => StringDefine.Exchange.EXCHANGE_ZERO_PREVIEW_TEXT_TOKEN;
+
+    public override string EmptyText => StringDefine.Exchange.EXCHANGE_ZERO_PREVIEW_TEXT_EVENT;
+
+    public override async Task<bool> DisplayUpdate()
+    {
+        var repository = new ExchangeTokenListRepository(this);
+        await repository.ApiExchangeTokenList();
+        if (repository.IsError() || repository.Action.ExchangeTokens is not { Length: > 0 } offers) return false;
+
+        var player = UserDataCache.Instance.UserData;
+        exchangeTokenListView.Show(
+        [
+            .. from offer in offers
+               let master = DatabaseManager.Instance.ExchangeTokenMasterTable.TryFindByExchangeTokenId(offer.ExchangeTokenId, out var row) ? row : null
+               where master is not null
+               orderby master.ExchangeTokenId
+               select new ExchangeTokenInfo(master, player.FindUserRestaurant(master.PaymentObjectId)?.Fund ?? 0),
+        ]);
+        return true;
+    }
+
+    protected override void OnCreate() => exchangeTokenListView.OnTokenExchange.Subscribe(_ => Exchange().Forget()).AddTo(this);
+
+    async Task Exchange()
+    {
+        if (await ExchangeTokenConfirmDialog.Ask(exchangeTokenListView.Rows)) await DisplayUpdate();
+    }
+}

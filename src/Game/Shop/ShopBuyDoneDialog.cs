@@ -1,0 +1,29 @@
+using App;
+using Networks;
+using Utility;
+
+namespace Shops;
+
+/// <summary>Tells what has been bought for crystals, and what is left of them.</summary>
+public sealed class ShopBuyDoneDialog : DialogBase
+{
+    [Wired] ItemIcon itemIcon = null!;
+    [Wired] Text itemNameText = null!;
+    [Wired] Text itemCountText = null!;
+    [Wired] Balance balance = null!;
+    [Wired] Node paidText = null!;
+
+    readonly ImageLoader itemImageLoader = new();
+
+    /// <summary>To be asked when the purchase is in the player's state.</summary>
+    public static Task Ask(int objectId, ObjectType objectType, string itemName, string itemCount, int price, bool isPaid) =>
+        DialogManager.Instance.ShowDialog<ShopBuyDoneDialog>("Shop/Prefabs/Dialog/ShopBuyDoneDialog", dialog =>
+        {
+            dialog.itemIcon.SetIconData(objectId, objectType, dialog.itemImageLoader, isQuantity: false);
+            dialog.itemNameText.Value = string.Format(StringDefine.Shop.SHOP_BUY_DONE, itemName);
+            dialog.itemCountText.Value = itemCount;
+            dialog.paidText.Visible = isPaid;
+            var stones = Sales.Purse(UserDataCache.Instance.UserData.SuUserParam!, isPaid);
+            dialog.balance.Show(stones + price, stones);
+        });
+}

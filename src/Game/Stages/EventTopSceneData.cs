@@ -1,0 +1,4 @@
+namespace Events;
+
+/// <summary>With what the scene "EventTop" is opened.</summary>
+public sealed record EventTopSceneData(int EventId);

@@ -1,0 +1,97 @@
+using System.Numerics;
+using App;
+using Apis.User;
+using Database;
+using Homes;
+using R3;
+using Restaurants;
+
+namespace Robot.Journeys;
+
+/// <summary>
+/// Cooks for the guests behind "Home" until they are eaten, taps people, and comes back again and again:
+/// <c>restaurant --pictures out</c>.
+/// </summary>
+sealed class Restaurant : Journey
+{
+    const int Returns = 50;
+
+    public override Journey? AfterRestart => new Work();
+
+    public override void Run(Driver driver, Arguments arguments) => new Start().Run(driver, new([]));
+
+    sealed class Work : Journey
+    {
+        public override void Prepare(string dataFolder) => ChangePlayer(dataFolder, state =>
+        {
+            var foods = DatabaseManager.Instance.FoodMasterTable.All;
+            state.SuFood = [.. foods.Select(food => new UserFood { FoodId = food.FoodId, Quantity = 1000 })];
+        });
+
+        public override void Run(Driver driver, Arguments arguments)
+        {
+            var player = new Player(driver, arguments);
+            driver.Start("Splash");
+            player.Wait("restaurantPresenter");
+            var restaurant = driver.Find<RestaurantPresenter>("restaurantPresenter");
+            driver.Until(() => restaurant.Model?.CharacterModelList.Any(person => person.IsSitting) ?? false, atMost: 60);
+            player.Save("home");
+
+            Greet(driver, player, restaurant);
+            Cook(driver, player, restaurant);
+            Return(driver);
+        }
+
+        /// <summary>A tap brings a heart or a note, a drag that begins on somebody moves the room.</summary>
+        static void Greet(Driver driver, Player player, RestaurantPresenter restaurant)
+        {
+            var guest = restaurant.Model!.CharacterModelList.OfType<CharacterCustomer>().First(guest => guest.IsSitting);
+            Vector2 Face() => restaurant.GetScreenPosition(guest) - new Vector2(0, 50);
+            driver.Tap(Face());
+            driver.Run(seconds: 0.3f);
+            var answer = restaurant.All<RestaurantOnomatopoeiaPerformer>().SelectMany(bubble => bubble.All<WorldImage>()).Count(image => image.Node.Alpha > 0);
+            player.Save("heart", rest: 0);
+            if (answer != 1) throw new InvalidOperationException($"A tap on {guest} brings {answer} answers.");
+
+            driver.Run(seconds: 2);
+            var before = Face();
+            driver.Drag(before, before + new Vector2(80, 60));
+            driver.Run(seconds: 0.1f);
+            if (Vector2.Distance(before, Face()) < 40) throw new InvalidOperationException("A drag that begins on a guest does not move the room.");
+            driver.Drag(before + new Vector2(80, 60), before);
+        }
+
+        static void Cook(Driver driver, Player player, RestaurantPresenter restaurant)
+        {
+            var options = new RestaurantOptions(restaurant);
+            int begun = 0, eaten = 0;
+            restaurant.Model!.OnStartCook.Subscribe(_ => begun++);
+            restaurant.Model.OnFinishEat.Subscribe(_ => eaten++);
+            for (var i = 0; i < 3; i++) driver.Finish(options.Cook());
+            driver.Run(seconds: 3);
+            player.Save("cooking");
+            for (var i = 0; i < 3; i++) driver.Finish(options.Finish());
+            driver.Until(() => restaurant.Model!.CharacterModelList.Any(person => person.CarriedCookingId != 0), atMost: 60);
+            player.Save("carried");
+            driver.Until(() => begun > 0 && eaten == begun, atMost: 120);
+            player.Save("eaten");
+        }
+
+        /// <summary>Nothing of an earlier visit is left over.</summary>
+        static void Return(Driver driver)
+        {
+            LifeCounts? second = null;
+            for (var i = 1; i <= Returns; i++)
+            {
+                Scenes.AllOf<HomeMain>().Single().ChangeScene(SceneName.HOME, null, FadeType.NormalFade);
+                driver.Run(seconds: 1);
+                driver.Until(() => driver.Shows("restaurantPresenter") && !driver.Shows("cover"));
+                driver.Run(seconds: 2);
+                if (i == 2) second = driver.Counts;
+            }
+            Console.WriteLine($"After 2 returns {second}, after {Returns} {driver.Counts}");
+            if (driver.Counts.Nodes > second!.Nodes || driver.Counts.Tweens > second.Tweens || driver.Counts.Subscriptions > second.Subscriptions)
+                throw new InvalidOperationException("Something of an earlier visit lives on.");
+        }
+    }
+}
