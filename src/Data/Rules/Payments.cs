@@ -7,7 +7,7 @@ namespace Rules;
 /// <summary>What play costs. Each takes the whole price, or answers false and takes nothing.</summary>
 public static class Payments
 {
-    const int FreeCancels = 3;
+    public const int FreeCancels = 3;
 
     /// <summary>Takes crystals, the free ones first.</summary>
     public static bool TryPay(this ITurn turn, long price, bool onlyBought = false)

@@ -39,7 +39,7 @@ public sealed class HomeMain : SceneCustomBase
         {
             restaurantMain.PermanentSceneInitialize();
             restaurantMain.OnGetRewardFund.Subscribe(homePresenter.RunFundPerformer).AddTo(this);
-            restaurantMain.OnResetRestaurant.Subscribe(_ => homePresenter.UpdateHeader()).AddTo(this);
+            restaurantMain.OnResetRestaurant.Subscribe(_ => homePresenter.ResetFund()).AddTo(this);
         }
         Tell().Forget();
     }
@@ -91,7 +91,11 @@ public sealed class HomeMain : SceneCustomBase
     /// </summary>
     async Task Tell()
     {
-        Func<Task>[] steps = [ShowLoginBonus, ShowInformation, ShowFanClubCancel, homePresenter.ShowAddedStages, homePresenter.ExplainEndlessMode];
+        Func<Task>[] steps =
+        [
+            ShowLoginBonus, ShowInformation, ShowFanClubCancel, homePresenter.ShowAddedStages, homePresenter.ExplainEndlessMode,
+            () => restaurantMain.OrNull()?.Tell() ?? Task.CompletedTask,
+        ];
         foreach (var step in steps) await step();
     }
 

@@ -70,7 +70,12 @@ public sealed class HomePresenter : Component, INetWork
 
     public void RunFundPerformer(FundPerformData fund) => homeView.RunFundPerformer(fund);
 
-    public void UpdateHeader() => header.HeaderUpdate();
+    /// <summary>The restaurant has grown: header and gauge begin anew with the next goal.</summary>
+    public void ResetFund()
+    {
+        header.HeaderUpdate();
+        InitializeFundPerformer();
+    }
 
     public static Task ShowInformation() =>
         WebViewDialog.Ask(StringDefine.Home.DIALOG_TITLE_NOTICE, UrlDefine.ConnectionHost + UrlDefine.NOTICE_URL);
@@ -108,6 +113,8 @@ public sealed class HomePresenter : Component, INetWork
             case MenuType.Star:
                 menu.Hide();
                 return OpenStarRewards();
+            case MenuType.Food:
+                return FoodCatalogDialog.Ask();
             case MenuType.WindowChange:
                 menu.Hide();
                 windowChange.OnNext(Unit.Default);

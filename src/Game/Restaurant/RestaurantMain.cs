@@ -36,12 +36,19 @@ public sealed class RestaurantMain : SceneCustomBase
     /// <summary>Stands still and unseen while another screen covers it.</summary>
     public void BackgroundScene(bool isBackground)
     {
-        if (isBackground) hold ??= restaurantPresenter.Hold();
+        if (isBackground)
+        {
+            hold ??= restaurantPresenter.Hold();
+            restaurantPresenter.Leave();
+        }
         else Release();
         restaurantPresenter.SetActiveGraphic(!isBackground);
     }
 
-    public Task OpenKeyMissionDialog() => CommonDialogHelper.Preparing();
+    /// <summary>What the restaurant has to tell; nothing of it begins before. Ends when all has been seen.</summary>
+    public Task Tell() => restaurantPresenter.Tell();
+
+    public Task OpenKeyMissionDialog() => restaurantPresenter.OpenKeyMissionDialog();
 
     public override Task Reload()
     {

@@ -15,9 +15,12 @@ public sealed class RestaurantPresenter : Component, INetWork
     readonly Subject<Unit> onResetRestaurant = new();
 
     [Wired] FieldManager fieldManager = null!;
-    [Wired] Node restaurantView = null!;
+    [Wired] RestaurantView restaurantView = null!;
+    [Wired] RestaurantPerformer restaurantPerformer = null!;
 
     int holds;
+    GuestRound? guests;
+    OrderDesk? desk;
 
     /// <summary>The life on the floor; none where only a room is shown.</summary>
     public RestaurantModel? Model { get; private set; }
@@ -30,20 +33,33 @@ public sealed class RestaurantPresenter : Component, INetWork
 
     Component INetWork.GetOwner => this;
 
+    static UserData Player => UserDataCache.Instance.UserData;
+
+    /// <summary>The level at which the player's restaurant in the current country is.</summary>
+    static RestaurantMaster? PresentLevel => Player.FindUserRestaurant(RestaurantLocalSaveData.GetCurrentCountryId()) is { } held
+        ? DatabaseManager.Instance.RestaurantMasterTable.FindByCountryIdAndCountryLevel(held.CountryId, held.CountryLevel)
+        : null;
+
     /// <summary>Never fails: what is missing is logged and left out.</summary>
-    public async Task Initialize()
+    public Task Initialize()
     {
-        var countryId = RestaurantLocalSaveData.GetCurrentCountryId();
-        var player = UserDataCache.Instance.UserData;
-        var held = player.FindUserRestaurant(countryId);
-        var master = held is null ? null : DatabaseManager.Instance.RestaurantMasterTable.FindByCountryIdAndCountryLevel(countryId, held.CountryLevel);
-        if (master is null)
-        {
-            Log.Error($"There is no restaurant to show in country {countryId}.");
-            return;
-        }
-        await Show(master, Surround(player));
+        restaurantPerformer.Initialize(Hold);
+        restaurantView.OnClickMissionIcon.Subscribe(mission => desk?.Open(mission).Forget()).AddTo(this);
+        restaurantView.OnClickBalloon.Subscribe(order => desk?.OpenCooking(order).Forget()).AddTo(this);
+        return Build();
     }
+
+    /// <summary>Plays the cut-ins for which home had no time yet, and tells of new restaurants.</summary>
+    public async Task Tell()
+    {
+        await restaurantPerformer.Open();
+        await NewRestaurants.Tell();
+    }
+
+    /// <summary>The player leaves home.</summary>
+    public void Leave() => restaurantPerformer.Close();
+
+    public Task OpenKeyMissionDialog() => Model?.Missions.KeyMissionData is { } key ? desk!.Open(key) : Task.CompletedTask;
 
     /// <summary>Shows one level of a country's restaurant in place of what stood there.</summary>
     /// <param name="surroundings">What life there needs; without them nobody is in.</param>
@@ -82,7 +98,7 @@ public sealed class RestaurantPresenter : Component, INetWork
         SetActiveUI(isActive);
     }
 
-    public void SetActiveUI(bool isActive) => restaurantView.Visible = isActive;
+    public void SetActiveUI(bool isActive) => restaurantView.Node.Visible = isActive;
 
     public void ChangedOrientation(bool lying)
     {
@@ -98,10 +114,50 @@ public sealed class RestaurantPresenter : Component, INetWork
         if (holds == 0 && fieldManager.IsInitialize) Model?.Step(dt);
     }
 
-    protected override void OnDestroy() => Model?.Dispose();
+    protected override void OnDestroy()
+    {
+        guests?.Dispose();
+        Model?.Dispose();
+    }
 
-    RestaurantSurroundings Surround(UserData player) => new(
-        player, DatabaseManager.Instance.Current, UtilPreferences.Instance, new MissionServer(this), Loop.Random, static () => UtilDateTime.Now, FindRoute);
+    async Task Build()
+    {
+        guests?.Dispose();
+        if (PresentLevel is not { } restaurant)
+        {
+            Log.Error($"There is no restaurant to show in country {RestaurantLocalSaveData.GetCurrentCountryId()}.");
+            return;
+        }
+        var shown = Show(restaurant, Surroundings);
+        desk = new(Model!, PlayStory, Extend);
+        guests = new(this, Model!, restaurantView, restaurantPerformer);
+        await shown;
+    }
+
+    /// <summary>The house grows. Whatever comes between, the server has carried it out, and the next start shows it.</summary>
+    async Task Extend()
+    {
+        var before = Player.FindUserRestaurant(RestaurantLocalSaveData.GetCurrentCountryId())!;
+        var order = DatabaseManager.Instance.MissionKeyMasterTable.FindByCountryIdAndLevel(before.CountryId, before.CountryLevel)!;
+        if (await PreExtendDialog.Ask(Model!.ApiMissionEnd) is not { } opened) return;
+
+        using var held = Hold();
+        NewRestaurants.Add(opened);
+        AttributionReporter.SendRestaurant(order.CountryId, order.Level + 1);
+        await PlayStory(order.EndStoryId);
+        await restaurantPerformer.Expand(PresentLevel!, async () =>
+        {
+            await Build();
+            onResetRestaurant.OnNext(Unit.Default);
+        });
+        await NewRestaurants.Tell();
+    }
+
+    /// <summary>The one door to stories. They can be read later in the list, so nothing is lost where none plays.</summary>
+    static Task PlayStory(int storyId) => Task.CompletedTask;
+
+    RestaurantSurroundings Surroundings => new(
+        Player, DatabaseManager.Instance.Current, UtilPreferences.Instance, new MissionServer(this), Loop.Random, static () => UtilDateTime.Now, FindRoute);
 
     RestaurantModel Populate(RestaurantSurroundings surroundings, RestaurantMaster restaurant, FurnitureManager furniture)
     {

@@ -25,10 +25,12 @@ public sealed class FundAcquisitionPerformer : Component
 
     public Observable<Unit> OnCompleteAsObservable => fundGaugePerformer.OnCompleteAsObservable;
 
+    /// <summary>May be called again, when the restaurant begins to save for another goal.</summary>
     public void Initialize(Header header, int defaultFund, float defaultBarProgress)
     {
         coinIcon = header.GetHeaderCoin();
         fundGaugePerformer.Initialize(header, defaultFund, defaultBarProgress);
+        if (coins.Length > 0) return;
         coins = [.. Enumerable.Range(0, CoinCount).Select(_ => coin.Copy(coinParent))];
         flights = new Sequence?[CoinCount];
         foreach (var image in coins) image.Node.Visible = false;

@@ -54,12 +54,12 @@ public sealed class MissionController : IDisposable
     /// <summary>The dishes of all open orders; another array when an order comes or goes.</summary>
     public CookOrder[] GetAllCookOrder() => cookOrders;
 
+    /// <summary>An order can be given up while none of its dishes is under way, and something is still to be cooked.</summary>
+    public bool IsCanCancel(RestaurantMissionData mission) => !mission.IsKeyMission && restaurantMissionDatas.Contains(mission)
+        && !mission.IsIllegalCookingStatusCooking() && !mission.IsCookingEnd();
+
     /// <summary>No dish holds up an expansion.</summary>
     public bool IsCanExtendCookOrdersStatus() => cookOrders.All(order => order.Status is StatusType.None or StatusType.CookingEnd);
-
-    /// <summary>The dish of an order that is done first; null when none cooks.</summary>
-    public CookOrder? GetShortCookOrder(RestaurantMissionData mission) =>
-        mission.CookOrders.Where(order => order.IsCooking(surroundings.Now())).MinBy(order => Dates.Read(order.CookingFinishTime));
 
     /// <summary>Steps of which the server does not know.</summary>
     internal void SetCookOrderStatus(CookOrder order, StatusType status)

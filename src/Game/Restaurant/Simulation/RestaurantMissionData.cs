@@ -1,4 +1,5 @@
 using Database.Missions;
+using Utility;
 
 namespace Restaurants;
 
@@ -27,6 +28,9 @@ public sealed class RestaurantMissionData
     public IReadOnlyList<CookOrder> CookOrders { get; }
 
     public CookOrder? GetCookOrder(int cookingNumber) => CookOrders.FirstOrDefault(order => order.Number == cookingNumber);
+
+    /// <summary>The dish that is done first; null when none cooks.</summary>
+    public CookOrder? GetShortCookOrder(DateTime now) => CookOrders.Where(order => order.IsCooking(now)).MinBy(order => Dates.Read(order.CookingFinishTime));
 
     /// <summary>Something has been begun.</summary>
     public bool IsUseOrder() => CookOrders.Any(order => order.Status != StatusType.None);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Database;
 
 namespace App;
 
@@ -12,6 +13,12 @@ public static class AttributionReporter
     public static void SendPurchase(int price, string transactionId) => Send(
         "purchase",
         ("revenue", price.ToString(CultureInfo.InvariantCulture)), ("currency", "JPY"), ("transaction_id", transactionId));
+
+    /// <summary>A restaurant has grown. A level without a token is not reported.</summary>
+    public static void SendRestaurant(int countryId, int level)
+    {
+        if (DatabaseManager.Instance.RestaurantMasterTable.FindByCountryIdAndCountryLevel(countryId, level) is { AdToken: { Length: > 0 } token }) Send(token);
+    }
 
     static void Send(string name, params ReadOnlySpan<(string Key, string Value)> values) =>
         Platform.Reports.Event(name, values.ToArray().ToDictionary(value => value.Key, value => value.Value));

@@ -1,0 +1,22 @@
+using App;
+using Utility;
+using static AssetBundles.AssetAddress;
+
+namespace Restaurants;
+
+/// <summary>A dish on an order's card.</summary>
+public sealed class CookIcon : Component
+{
+    static readonly Color Served = Color.Parse("#8C8C8C");
+
+    [Wired] Image cookingImage = null!;
+    [Wired] Node checkMarkImage = null!;
+
+    public void SetData(CookOrder order, ImageLoader imageLoader)
+    {
+        var isServed = order.Status == StatusType.CookingEnd;
+        imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_COOKING_PATH, order.CookingId), cookingImage);
+        cookingImage.Color = isServed ? Served : Color.White;
+        checkMarkImage.Visible = isServed;
+    }
+}

@@ -1,0 +1,119 @@
+using App;
+using Database;
+using Networks;
+using Shops;
+using Utility;
+using static AssetBundles.AssetAddress;
+
+namespace Restaurants;
+
+/// <summary>A dish on the stove, which can be finished at once. The dialog ends by itself when the dish is done.</summary>
+public sealed class CookingDialog : DialogBase
+{
+    [Wired] Image cookIcon = null!;
+    [Wired] Text cookName = null!;
+    [Wired] RemainTimeText cookingRemainTimeText = null!;
+    [Wired] Text stoneCountText = null!;
+    [Wired] Text stoneNowText = null!;
+    [Wired] Text stoneAfterText = null!;
+    [Wired] Text skipByAdsCountText = null!;
+    [Wired] CustomButton skipButton = null!;
+    [Wired] CustomButton skipByAdsButton = null!;
+
+    readonly ImageLoader imageLoader = new();
+    RestaurantModel model = null!;
+    CookOrder order = null!;
+    int consume = -1;
+
+    static int Stones => UserDataCache.Instance.UserData.SuUserParam!.GetCurrentStone();
+
+    string DishName => DatabaseManager.Instance.CookingMasterTable.TryFindByCookingId(order.CookingId, out var dish) ? dish.Name ?? "" : "";
+
+    public static Task Ask(RestaurantModel model, CookOrder order) =>
+        DialogManager.Instance.ShowDialog<CookingDialog>("Restaurant/Prefabs/Dialog/CookingDialog", dialog => dialog.SetData(model, order));
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        skipButton.OnClick(Pay);
+        skipByAdsButton.OnClick(Watch);
+    }
+
+    protected override Task Initialize()
+    {
+        var views = UserDataCache.Instance.UserData.GetAdsCount(AdsCountType.CompleteRestaurantCook);
+        skipByAdsCountText.Value = string.Format(StringDefine.Restaurant.DIALOG_ADS_COUNT_COOKING, views, CurrencyDefine.GetAdsCountMax());
+        skipByAdsButton.Interactable = views > 0;
+        consume = -1;
+        ShowPrice();
+        return Task.CompletedTask;
+    }
+
+    protected override void OnStart() => HideWhenDone().Forget();
+
+    protected override void OnUpdate(float dt) => ShowPrice();
+
+    void SetData(RestaurantModel model, CookOrder order)
+    {
+        (this.model, this.order) = (model, order);
+        cookName.Value = DishName;
+        imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_COOKING_PATH, order.CookingId), cookIcon);
+        cookingRemainTimeText.SetEnd(order.CookingFinishTime);
+    }
+
+    /// <summary>Also below a message.</summary>
+    async Task HideWhenDone()
+    {
+        await Wait.Until(() => !order.IsCooking(UtilDateTime.Now));
+        Hide();
+    }
+
+    void ShowPrice()
+    {
+        var price = CurrencyDefine.GetCookingShorten(UtilDateTime.GetRemainingDate(order.CookingFinishTime));
+        if (price == consume) return;
+        consume = price;
+        stoneCountText.Value = $"{price}";
+        stoneNowText.Value = Stones.ToStringThousandSeparator();
+        stoneAfterText.Value = (Stones - price).ToStringThousandSeparator();
+    }
+
+    async Task Pay()
+    {
+        var before = Stones;
+        if (before < consume)
+        {
+            const string currency = ObjectTypeExtensions.CurrencyName;
+            if (await DialogManager.Instance.ShowCommonDialog(
+                string.Format(StringDefine.Restaurant.CANCEL_SHORTAGE_DONUTS_CONFIRM_TITLE, currency),
+                string.Format(StringDefine.Restaurant.CANCEL_SHORTAGE_DONUTS_CONFIRM_MESSAGE, currency),
+                StringDefine.Shop.SHOP_STONE_BUY_BUTTON_TITLE, StringDefine.Shop.SHOP_STONE_BUY_CANCEL_BUTTON_TITLE))
+                await SceneCustomBase.Go(SceneName.SHOP, new ShopSceneData(ShopPanelType.Stone));
+            return;
+        }
+        if (await Shorten(CookingShortenMethodType.Donuts)) await ShortenCookingEndDialog.Ask(before, DishName);
+    }
+
+    /// <summary>No cook fetches a dish from the video's beginning until the player has read what came of it.</summary>
+    async Task Watch()
+    {
+        model.IsStartAd = true;
+        try
+        {
+            if (!await RewardAdManager.Instance.Watch() || !await Shorten(CookingShortenMethodType.ADS)) return;
+            await DialogManager.Instance.ShowCommonDialog(
+                StringDefine.Restaurant.DIALOG_TITLE_SHORTED, string.Format(StringDefine.Restaurant.DIALOG_MESSAGE_SHORTED_ADS, DishName));
+        }
+        finally
+        {
+            model.IsStartAd = false;
+        }
+    }
+
+    async Task<bool> Shorten(CookingShortenMethodType method)
+    {
+        if (!order.IsCooking(UtilDateTime.Now) || !await model.ApiShortenCooking(order, method)) return false;
+        NotificationManager.Instance.AddCuisineComplete();
+        return true;
+    }
+}

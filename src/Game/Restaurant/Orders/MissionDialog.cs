@@ -1,0 +1,32 @@
+using App;
+
+namespace Restaurants;
+
+/// <summary>The order of a guest.</summary>
+public sealed class MissionDialog : OrderDialogBase
+{
+    const float WithoutBonus = 0.45f;
+
+    [Wired] Node completeBonus = null!;
+    [Wired] Text completeBonusCoinText = null!;
+    [Wired] CustomButton cancelButton = null!;
+    [Wired] Node cancelNote = null!;
+
+    public static Task<OrderAnswer> Ask(RestaurantModel model, RestaurantMissionData mission) =>
+        Ask<MissionDialog>("Restaurant/Prefabs/Dialog/MissionDialog", model, mission);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        cancelButton.OnClick(() => End(OrderStep.Cancel));
+    }
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        completeBonusCoinText.Value = Mission.CompleteFund.ToStringThousandSeparator();
+        completeBonus.Alpha = Mission.CompleteFund > 0 ? 1 : WithoutBonus;
+        cancelButton.Interactable = Model.Missions.IsCanCancel(Mission);
+        cancelNote.Visible = !cancelButton.Interactable;
+    }
+}

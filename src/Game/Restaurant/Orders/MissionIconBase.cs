@@ -1,0 +1,52 @@
+using App;
+using Database;
+using Networks;
+using Utility;
+using static AssetBundles.AssetAddress;
+
+namespace Restaurants;
+
+/// <summary>The base of the orders' cards. A card shows its order and keeps nothing of its own.</summary>
+public abstract class MissionIconBase : Component
+{
+    [Wired] CustomButton button = null!;
+    [Wired] CookingBalloon cookingBalloon = null!;
+    [Wired] Node canMakeCookIcon = null!;
+    [Wired] Image faceImage = null!;
+    [Wired] CookIcon[] singleIcon = null!;
+    [Wired] CookIcon[] pairIcons = null!;
+    [Wired] CookIcon[] tripleIcons = null!;
+
+    ImageLoader imageLoader = null!;
+
+    public RestaurantMissionData Mission { get; private set; } = null!;
+
+    protected CustomButton Button => button;
+
+    /// <summary>Shows an order. Taps on card and balloon go to the restaurant's view.</summary>
+    public void SetData(RestaurantMissionData mission, ImageLoader imageLoader, Action<RestaurantMissionData> tapped, Action<CookOrder> balloonTapped)
+    {
+        (Mission, this.imageLoader) = (mission, imageLoader);
+        button.OnClick(() => tapped(Mission));
+        cookingBalloon.Initialize(balloonTapped);
+        if (DatabaseManager.Instance.CharacterMasterTable.TryFindByCharacterId(mission.CharacterId, out var guest))
+            imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_PERSON_PATH, guest.PersonId), faceImage);
+        Refresh();
+    }
+
+    public virtual void Refresh()
+    {
+        var orders = Mission.CookOrders;
+        foreach (var icons in (ReadOnlySpan<CookIcon[]>)[singleIcon, pairIcons, tripleIcons])
+            for (var i = 0; i < icons.Length; i++)
+            {
+                icons[i].Node.Visible = icons.Length == orders.Count;
+                if (icons.Length == orders.Count) icons[i].SetData(orders[i], imageLoader);
+            }
+        cookingBalloon.Refresh(Mission);
+        canMakeCookIcon.Visible = orders.Any(order => order.Status == StatusType.None && CanCook(order));
+    }
+
+    static bool CanCook(CookOrder order) =>
+        RestaurantRules.IsCanCook(DatabaseManager.Instance.Current, UserDataCache.Instance.UserData.SuFood, order.CookingId, order.Count).CanCook;
+}

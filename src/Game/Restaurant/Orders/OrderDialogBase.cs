@@ -1,0 +1,99 @@
+using App;
+using AssetBundles;
+using Database;
+using Networks;
+using Rules;
+using Utility;
+
+namespace Restaurants;
+
+/// <summary>
+/// The base of the two order dialogs: the guest, what he would like to eat, and a row for each dish. It always shows how far the
+/// dishes have come, and stays open while one is begun.
+/// </summary>
+public abstract class OrderDialogBase : CountryDialogBase
+{
+    [Wired] Header header = null!;
+    [Wired] CostumeIcon costumeIcon = null!;
+    [Wired] Image album = null!;
+    [Wired] Image[] cookingImages = null!;
+    [Wired] CookMission[] cookMissions = null!;
+
+    readonly ImageLoader imageLoader = new();
+    OrderAnswer answer;
+
+    protected RestaurantModel Model { get; private set; } = null!;
+    protected RestaurantMissionData Mission { get; private set; } = null!;
+
+    protected static async Task<OrderAnswer> Ask<T>(string template, RestaurantModel model, RestaurantMissionData mission) where T : OrderDialogBase =>
+        (await DialogManager.Instance.ShowDialog<T>(template, dialog => dialog.SetData(model, mission))).answer;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        header.Initialize();
+        header.SetActiveMenu(false);
+        header.SetActivePlusButton(false);
+        foreach (var row in cookMissions) row.Initialize(StartCook, OpenCooking, GoToStage, order => NeedFoodsDialog.Ask(order));
+    }
+
+    /// <summary>Ends the dialog and leads on.</summary>
+    protected void End(OrderStep step) => End(new OrderAnswer(step));
+
+    protected virtual void Refresh()
+    {
+        for (var i = 0; i < cookMissions.Length; i++)
+            if (i < Mission.CookOrders.Count) cookMissions[i].SetData(Mission.CookOrders[i], imageLoader);
+            else cookMissions[i].SetEmpty();
+    }
+
+    void End(OrderAnswer answer)
+    {
+        this.answer = answer;
+        Hide();
+    }
+
+    void SetData(RestaurantModel model, RestaurantMissionData mission)
+    {
+        (Model, Mission) = (model, mission);
+        SetCountryId(mission.CountryId);
+        ShowGuest();
+        Refresh();
+        model.Missions.OnUpdateCookOrder.Subscribe(_ => Refresh()).AddTo(this);
+        UserDataCache.Instance.UserData.OnUpdateUserData.Subscribe(_ => Refresh()).AddTo(this);
+    }
+
+    void ShowGuest()
+    {
+        for (var i = 0; i < cookingImages.Length; i++)
+        {
+            cookingImages[i].Node.Visible = i < Mission.CookOrders.Count;
+            if (i < Mission.CookOrders.Count) imageLoader.CacheLoad(AssetDataLoad.Address(AssetAddress.TEXTURE_COOKING_PATH, Mission.CookOrders[i].CookingId), cookingImages[i]);
+        }
+        if (DatabaseManager.Instance.CharacterMasterTable.TryFindByCharacterId(Mission.CharacterId, out var guest))
+            costumeIcon.SetIconData(guest.CostumeId, imageLoader);
+        if (Model.Missions.UserRestaurant is { } held
+            && DatabaseManager.Instance.RestaurantMasterTable.FindByCountryIdAndCountryLevel(held.CountryId, held.CountryLevel) is { } restaurant)
+            imageLoader.CacheLoad(AssetDataLoad.Address(AssetAddress.TEXTURE_ALBUM_IMAGE, restaurant.RestaurantId), album);
+    }
+
+    async Task StartCook(CookOrder order)
+    {
+        if (await Model.StartCook(order) != StartCookResult.Full) return;
+        await DialogManager.Instance.ShowCommonDialog(
+            StringDefine.Restaurant.DIALOG_TITLE_MULTI_COOKING, string.Format(StringDefine.Restaurant.DIALOG_MESSAGE_MULTI_COKKING, Dishes.MaxDishes));
+    }
+
+    /// <summary>What is done already waits for its cook: there is nothing to hurry.</summary>
+    void OpenCooking(CookOrder order)
+    {
+        if (order.IsCooking(UtilDateTime.Now)) End(new OrderAnswer(OrderStep.Cooking, order));
+    }
+
+    async Task GoToStage(int foodId)
+    {
+        var stageId = FoodStages.Find(DatabaseManager.Instance.Current, UserDataCache.Instance.UserData, Mission.CountryId, foodId);
+        if (stageId != 0) End(new OrderAnswer(OrderStep.Stage, StageId: stageId));
+        else await DialogManager.Instance.ShowCommonDialog(StringDefine.Restaurant.DIALOG_TITLE_NO_STAGE, StringDefine.Restaurant.DIALOG_MESSAGE_NO_STAGE);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Restaurants;
+
+/// <summary>Where an order's dialog leads.</summary>
+public enum OrderStep
+{
+    /// <summary>Back to the restaurant.</summary>
+    None,
+
+    /// <summary>To a dish on the stove.</summary>
+    Cooking,
+
+    /// <summary>To a stage that gives a missing food.</summary>
+    Stage,
+    Cancel,
+    Extend,
+}

@@ -1,0 +1,170 @@
+using App;
+using Apis.User;
+using Networks;
+using Restaurants;
+using Utility;
+
+namespace Robot.Journeys;
+
+/// <summary>
+/// A new player's road from the first order to the first larger house, over the real server: he cooks what he can, wins what is missing,
+/// and lets time pass while dishes are made. Fails when there is nothing left that he could do: <c>orders --pictures out</c>.
+/// </summary>
+sealed class Orders : Journey
+{
+    const int MostSteps = 60;
+
+    static readonly string[] CutIns = ["newMenu", "specialGuest"];
+
+    readonly HashSet<string> seen = [];
+    Driver driver = null!;
+    Player player = null!;
+
+    public override Journey? AfterRestart => new Return();
+
+    static UserRestaurant House => UserDataCache.Instance.UserData.FindUserRestaurant(Common.DEFAULT_COUNTRY)!;
+    static RestaurantModel Model => Scenes.AllOf<RestaurantPresenter>().Single().Model!;
+
+    public override void Run(Driver driver, Arguments arguments)
+    {
+        (this.driver, player) = (driver, new(driver, arguments));
+        new Start().Run(driver, new([]));
+        var begin = UtilDateTime.Now;
+        driver.Until(() => Cards.Any(), atMost: 30);
+        SaveOnce("first-card");
+        for (var step = 0; House.CountryLevel == 1; step++)
+        {
+            if (step == MostSteps) throw new InvalidOperationException($"After {MostSteps} steps the house has not grown.");
+            Watch();
+            if (!(TryExtend() || TryCook() || TryWait() || TryWin())) throw new InvalidOperationException("There is nothing left to do.");
+            Console.WriteLine($"{UtilDateTime.Now - begin:hh\\:mm\\:ss}: {House.Fund} medals");
+        }
+        driver.Until(() => driver.Shows("タップして お店へ"));
+        player.Save("expansion", rest: 1.5f);
+        driver.Tap("backGroundButton");
+        player.Save("new-room", rest: 1.5f);
+        driver.Until(() => Cards.Any(), atMost: 60);
+        player.Save("new-orders", rest: 4);
+        Console.WriteLine($"The house has grown after {UtilDateTime.Now - begin:hh\\:mm\\:ss}.");
+        if (UtilDateTime.Now - begin > TimeSpan.FromMinutes(30)) throw new InvalidOperationException("That took longer than half an hour.");
+    }
+
+    /// <summary>The special order has all foods to itself.</summary>
+    static IEnumerable<MissionIconBase> Cards => Scenes.AllOf<KeyMissionIcon>() is { Count: > 0 } special
+        ? special
+        : Scenes.AllOf<MissionIcon>().Where(card => !card.IsMoving);
+
+    /// <summary>Nothing is tapped while a cut-in plays or somebody is on his way in.</summary>
+    void Watch()
+    {
+        driver.Run(seconds: 1);
+        foreach (var cutIn in CutIns)
+            if (driver.Shows(cutIn)) SaveOnce(cutIn);
+        driver.Until(() => Cards.Any() && !CutIns.Any(driver.Shows), atMost: 60);
+    }
+
+    bool TryExtend()
+    {
+        if (Cards.OfType<KeyMissionIcon>().FirstOrDefault() is not { } card || !card.Mission.IsCookingEnd() || !Model.Missions.IsCanExtendCookOrdersStatus()) return false;
+        SaveOnce("can-extend");
+        if (!Open(card)) return true;
+        SaveOnce("special-order-done");
+        player.Press("restaurantExtendButton", "お店拡大確認");
+        SaveOnce("pre-extend");
+        player.Press("extendButton");
+        driver.Until(() => House.CountryLevel == 2);
+        return true;
+    }
+
+    bool TryCook()
+    {
+        foreach (var card in Cards.ToArray())
+        {
+            if (!card.Find("canMakeCookIcon")!.IsShown || UserDataCache.Instance.UserData.FindUserRestaurantCookings(Common.DEFAULT_COUNTRY).Length == 3) continue;
+            if (!Open(card)) return true;
+            SaveOnce(card is KeyMissionIcon ? "special-order" : "order");
+            player.Press("startCookButton");
+            driver.Run(seconds: 1);
+            SaveOnce("cooking");
+            player.Press("closeButton");
+            driver.Run(seconds: 1);
+            SaveOnce("row-cooking");
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Lets the clock run to the end of the longest dish, and watches until everything has been eaten.</summary>
+    bool TryWait()
+    {
+        var cooking = UserDataCache.Instance.UserData.FindUserRestaurantCookings(Common.DEFAULT_COUNTRY);
+        if (cooking.Length == 0) return false;
+        var fund = House.Fund;
+        driver.Until(() => House.Fund > fund || CutIns.Any(driver.Shows), atMost: 400);
+        if (House.Fund > fund) SaveOnce("payment");
+        return true;
+    }
+
+    /// <summary>Goes where the order sends him for a missing food, and plays there.</summary>
+    bool TryWin()
+    {
+        if (Cards.FirstOrDefault(card => card.Mission.CookOrders.Any(order => order.Status == StatusType.None)) is not { } card) return false;
+        if (!Open(card)) return true;
+        SaveOnce("missing-food");
+        if (seen.Add("foods"))
+        {
+            player.Press("cookIconButton", "必要食材");
+            player.Save("needed-foods");
+            player.Press("closeButton", "toStageButton");
+        }
+        player.Press("toStageButton");
+        driver.Run(seconds: 1);
+        if (driver.Shows("acceptButton")) LeaveForNextStage();
+        player.Wait("startButton");
+        SaveOnce("stage");
+        player.Press("startButton");
+        new PuzzleHands(driver, new(driver, new([]))).TakeAll();
+        while (!driver.Shows("homeButton"))
+        {
+            player.Press("nextButton");
+            driver.Run(seconds: 1);
+        }
+        player.Press("homeButton", "puzzleButton");
+        return true;
+    }
+
+    /// <summary>No stage in reach gives the food yet, so the player goes on in the course.</summary>
+    void LeaveForNextStage()
+    {
+        SaveOnce("no-stage-yet");
+        player.Press("acceptButton");
+        player.Press("closeButton");
+        player.Press("puzzleButton");
+    }
+
+    /// <summary>False when the guest has gone or something has come between.</summary>
+    bool Open(MissionIconBase card)
+    {
+        Watch();
+        if (!card.Exists()) return false;
+        driver.Tap(card.Find("button")!.ScreenRect.Center);
+        driver.Run(seconds: 1.5f);
+        return DialogManager.Instance.IsShow;
+    }
+
+    void SaveOnce(string name)
+    {
+        if (seen.Add(name)) player.Save(name, rest: 0.6f);
+    }
+
+    /// <summary>The larger house is still there.</summary>
+    sealed class Return : Journey
+    {
+        public override void Run(Driver driver, Arguments arguments)
+        {
+            driver.Start("Splash");
+            new Player(driver, arguments).Wait("puzzleButton");
+            if (House.CountryLevel != 2) throw new InvalidOperationException($"The house is back at level {House.CountryLevel}.");
+        }
+    }
+}
