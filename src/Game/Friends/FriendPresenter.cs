@@ -5,8 +5,8 @@ using Networks;
 namespace Friends;
 
 /// <summary>
-/// Carries out what the player wants with others. Each flow holds one loading cover from the tap until its last list has
-/// arrived; so a refusal always leads back to a panel that works, and no tap on a tab crosses it.
+/// Carries out what the player wants with others. What takes several requests holds one loading cover until its list has
+/// arrived: no tap on a tab may come between, or another panel would be filled than the one in view.
 /// </summary>
 public sealed class FriendPresenter : Component, INetWork
 {
@@ -34,7 +34,6 @@ public sealed class FriendPresenter : Component, INetWork
     async Task OnSelectTab()
     {
         friendView.ShowPanel(Panel);
-        using var cover = LoadingManager.Instance.Cover();
         await ShowList();
     }
 
@@ -51,7 +50,6 @@ public sealed class FriendPresenter : Component, INetWork
 
     async Task Search(string id)
     {
-        using var cover = LoadingManager.Instance.Cover();
         var repository = new FriendSearchRepository(this);
         await repository.ApiFriendSearch(id);
         if (!repository.IsError()) friendView.SetFound(repository.Action.UserFriend);

@@ -16,6 +16,7 @@ public sealed class GalleryMain : Component
         new("アイコン", "Gallery/Icons", IsDownloaded: true),
         new("なかま", "Gallery/Characters", IsDownloaded: true),
         new("ログインボーナス", "Gallery/LoginCards", IsDownloaded: true),
+        new("ストーリー", "Gallery/Stories", IsDownloaded: true),
         new("オーダー", "Gallery/Orders", IsDownloaded: true, IsWorld: true),
         new("パズル", "Gallery/Puzzle", IsDownloaded: true, IsWorld: true),
         new("おみせ", "Gallery/Restaurants", IsDownloaded: true, IsWorld: true),

@@ -7,5 +7,7 @@ public sealed class DebugOptions : Component
     {
         DebugPanel.Add(new Gallery.GalleryOptions());
         DebugPanel.Add(new Puzzles.PuzzleOptions());
+        DebugPanel.Add(new Extra.ExtraOptions());
+        DebugPanel.Add(new Stories.StoryOptions());
     }
 }

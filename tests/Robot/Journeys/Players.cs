@@ -14,8 +14,8 @@ sealed class Players : Journey
     static readonly long[] Costumes =
         [10002010002, 10002010003, 10002010101, 10001010101, 10001020001, 10004020001, 10005020001, 10006030001, 10007020001, 10008030001];
 
-    /// <summary>The first player's id and password, as that player would write them down.</summary>
-    static string id = "", password = "";
+    /// <summary>The first player's id and password, as that player would write them down, and the token of that program.</summary>
+    static string id = "", password = "", token = "";
 
     static string Id => UtilPreferences.Instance.GetString(PreferencesDefine.DISPLAY_USER_ID, "")!;
 
@@ -200,15 +200,22 @@ sealed class Players : Journey
     {
         public override Journey? AfterRestart => new Arrival();
 
-        /// <summary>Costumes are won late in the game.</summary>
-        public override void Prepare(string dataFolder) => ChangeDocument(dataFolder, document => document.Costumes =
-            [.. Costumes.Select(id => new UserCostume { CostumeId = id, PersonId = (int)(id / 1000000 % 10000) })]);
+        /// <summary>Costumes are won late in the game, and the club's side of the link is not the player's.</summary>
+        public override void Prepare(string dataFolder) => ChangeDocument(dataFolder, document =>
+        {
+            document.Costumes = [.. Costumes.Select(id => new UserCostume { CostumeId = id, PersonId = (int)(id / 1000000 % 10000) })];
+            document.FanClub = document.FanClub with { Status = 1 };
+        });
 
         public override void Run(Driver driver, Arguments arguments)
         {
             var player = new Player(driver, arguments);
             driver.Start("Splash");
-            player.Wait("puzzleButton");
+            // Whoever is linked at noon gets the club's card with the next visit.
+            player.TakeLoginCards("puzzleButton");
+            Open(player, "ファンクラブ", "afterObject");
+            player.Save("fan-club-linked");
+            Leave(driver, player);
             Open(player, "フレンド", "friendCountText");
             PressTab(driver, 1);
             player.Save("newcomer-asks");
@@ -226,6 +233,7 @@ sealed class Players : Journey
             password = driver.Find<Text>("passwordText").Value;
             player.Press("closeButton", "引継ぎパスワードを更新する");
             player.Save("take-over-issued");
+            token = NetWorkManager.Instance.NetworkInfo.AuthToken;
         }
     }
 
@@ -272,6 +280,14 @@ sealed class Players : Journey
         {
             var player = new Player(driver, arguments);
             driver.Start("Splash");
+            player.Wait("puzzleButton");
+            driver.Run(seconds: 2);
+            NetWorkManager.Instance.NetworkInfo.AuthToken = token;
+            player.Press("menuButton", "メニュー");
+            player.Press("フレンド", "acceptButton");
+            player.Save("evicted");
+            player.Press("acceptButton");
+            driver.Until(() => SceneCustomBase.Present == SceneName.SPLASH);
             player.Wait("puzzleButton");
             Require(UserDataCache.Instance.UserData.GcUser?.Name == "きなこもち", "The account is gone.");
         }

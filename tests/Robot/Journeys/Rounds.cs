@@ -8,6 +8,10 @@ namespace Robot.Journeys;
 /// </summary>
 sealed class Rounds : Journey
 {
+    /// <summary>Screens behind the menu, and what each asks the server when it opens.</summary>
+    static readonly (string Entry, string? Request)[] Screens =
+        [("フレンド", "friend/list"), ("プロフィール", null), ("ファンクラブ", "fan_club"), ("着せ替え", "character/costume/list")];
+
     const int FadeFrames = 30;
     const int MostFramesBesideFades = 20;
 
@@ -33,6 +37,15 @@ sealed class Rounds : Journey
         CheckQuiet(driver, "home");
         CheckRequests(driver, player);
         CheckVisits(driver, player);
+        Repeat(driver, "Home and the screens behind its menu", times, () =>
+        {
+            foreach (var (entry, _) in Screens)
+            {
+                player.Press("menuButton", "メニュー");
+                player.Press(entry, "sceneTitleText");
+                player.Press("homeButton", "puzzleButton");
+            }
+        });
         Repeat(driver, "Home, map and puzzle", times, () =>
         {
             player.Press("restaurantButton", "レストランマップ");
@@ -90,14 +103,23 @@ sealed class Rounds : Journey
         Expect("The map", () => player.Press("restaurantButton", "レストランマップ"));
         Expect("A visit to home", () => player.Press("homeButton", "puzzleButton"), "home");
         Expect("A course", () => player.Press("stageSelectButton", "STAGE SELECT"), "puzzle/stage/select");
+        foreach (var (entry, request) in Screens)
+        {
+            Expect("A visit to home", () => player.Press("homeButton", "puzzleButton"), "home");
+            Expect(entry, () =>
+            {
+                player.Press("menuButton", "メニュー");
+                player.Press(entry, "sceneTitleText");
+            }, request);
+        }
         Expect("Another visit to home", () => player.Press("homeButton", "puzzleButton"), "home");
 
-        void Expect(string what, Action way, params string[] requests)
+        void Expect(string what, Action way, params string?[] requests)
         {
             line.Sent.Clear();
             way();
             driver.Run(seconds: 1.5f);
-            Require(line.Sent.SequenceEqual(requests), $"{what} asks for \"{string.Join(", ", line.Sent)}\".");
+            Require(line.Sent.SequenceEqual(requests.OfType<string>()), $"{what} asks for \"{string.Join(", ", line.Sent)}\".");
         }
     }
 

@@ -30,10 +30,8 @@ public sealed class TakeOverInputDialog : DialogBase
     async Task ApiAccountSignIn()
     {
         var repository = new AccountSignInRepository(this);
-        using (LoadingManager.Instance.Cover())
-            await repository.ApiAccountSignIn(
-                UtilCharacterCheck.ToHalfWidth(userIDInputField.Value), UtilCharacterCheck.ToHalfWidth(passwordInputField.Value));
-
+        await repository.ApiAccountSignIn(
+            UtilCharacterCheck.ToHalfWidth(userIDInputField.Value), UtilCharacterCheck.ToHalfWidth(passwordInputField.Value));
         if (repository.IsWrongPassword)
             await DialogManager.Instance.ShowCommonDialog("引継ぎ失敗", "ユーザーIDと引継ぎパスワードを\n確認して再度入力してください");
         if (repository.IsError()) return;

@@ -45,7 +45,6 @@ public sealed class CostumeChangePresenter : Component, INetWork
     /// <summary>Built at the tap, the request keeps what was changed a moment ago.</summary>
     async Task ChangeCostume(long costumeId)
     {
-        using var cover = LoadingManager.Instance.Cover();
         await new CostumeChangeRepository(this).ApiCostumeChange(model.Change(costumeId));
         costumeChangeView.ShowWardrobe(model);
     }

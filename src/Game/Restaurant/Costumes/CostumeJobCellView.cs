@@ -14,6 +14,7 @@ public sealed class CostumeJobCellView : Component
     readonly ImageLoader imageLoader = new();
     readonly Subject<CostumeType> chosen = new();
     CostumeType role;
+    long worn;
 
     public Observable<CostumeType> Chosen => chosen;
 
@@ -29,8 +30,18 @@ public sealed class CostumeJobCellView : Component
             CostumeType.Staff => StringDefine.CostumeChange.COSTUME_CHANGE_JOB_STAFF,
             _ => StringDefine.CostumeChange.COSTUME_CHANGE_JOB_CUSTOMER,
         };
-        if (Node.Visible) costumeIcon.SetIconData(model.GetWorn(role), imageLoader);
+        if (Node.Visible) Wear(model.GetWorn(role));
     }
 
     protected override void OnCreate() => selectButton.OnClick(() => chosen.OnNext(role));
+
+    /// <summary>Another costume is put on with a little hop.</summary>
+    void Wear(long costumeId)
+    {
+        if (worn == costumeId) return;
+        worn = costumeId;
+        costumeIcon.SetIconData(costumeId, imageLoader);
+        costumeIcon.Node.Scale = new(0.8f);
+        costumeIcon.Node.ScaleTo(1, 0.25f, Ease.OutBack);
+    }
 }

@@ -1,0 +1,47 @@
+using App;
+using Ui.ScrollView;
+using Utility;
+
+namespace Stories;
+
+/// <summary>A list of courses or of stories.</summary>
+public sealed class TalkListScrollerController : ScrollerControllerBase<TalkListCellView>
+{
+    readonly ImageLoader imageLoader = new();
+    readonly Subject<TalkListCellData> selected = new();
+    IReadOnlyList<TalkListCellData> cellList = [];
+
+    public Observable<TalkListCellData> ClickSelectEvent => selected;
+
+    public void Show(IReadOnlyList<TalkListCellData> rows)
+    {
+        cellList = rows;
+        Initialize();
+    }
+
+    protected override int GetNumberOfCells() => cellList.Count;
+
+    protected override void SetData(TalkListCellView view, int dataIndex) => view.SetData(cellList[dataIndex], imageLoader, selected.OnNext);
+}
+
+/// <summary>One row; its template leaves out what its kind does not show.</summary>
+public sealed class TalkListCellView : ListRow
+{
+    [Wired] CustomButton selectItemButton = null!;
+    [Wired] Image picture = null!;
+    [Wired] Text? headerText = null;
+    [Wired] Text? titleText = null;
+
+    TalkListCellData? cellData;
+    Action<TalkListCellData>? onSelect;
+
+    public void SetData(TalkListCellData cellData, ImageLoader imageLoader, Action<TalkListCellData> onSelect)
+    {
+        (this.cellData, this.onSelect) = (cellData, onSelect);
+        headerText?.Value = cellData.HeaderText;
+        titleText?.Value = cellData.Title;
+        imageLoader.CacheLoad(cellData.Picture, picture);
+    }
+
+    protected override void OnCreate() => selectItemButton.OnClick(() => onSelect!(cellData!));
+}

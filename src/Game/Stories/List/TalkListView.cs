@@ -1,0 +1,64 @@
+using App;
+using Utility;
+
+namespace Stories;
+
+/// <summary>Shows the courses of a tab, or the stories of one of them.</summary>
+public sealed class TalkListView : Component
+{
+    [Wired] CustomButton homeButton = null!;
+    [Wired] TabController tabController = null!;
+
+    /// <summary>In the order of the tabs, as are their lists and the notes that tell of an empty one.</summary>
+    [Wired] Node[] tabContents = null!;
+    [Wired] TalkListScrollerController[] courseLists = null!;
+    [Wired] Node[] zeroObjects = null!;
+
+    [Wired] Node storySelect = null!;
+    [Wired] CustomButton backButton = null!;
+    [Wired] Image titleIcon = null!;
+    [Wired] Text titleText = null!;
+    [Wired] TalkListScrollerController storyList = null!;
+
+    readonly ImageLoader imageLoader = new();
+
+    public Observable<Unit> GoToHomeButton => field ??= homeButton.Taps();
+    public Observable<TalkListCellData> ClickedCourseItem => Observable.Merge(courseLists.Select(list => list.ClickSelectEvent));
+    public Observable<TalkListCellData> ClickedStoryItem => storyList.ClickSelectEvent;
+
+    public TalkListMain.TabType SelectedTab => (TalkListMain.TabType)tabController.SelectedTabIndex;
+
+    /// <summary>The stories of one course are shown.</summary>
+    public bool IsStorySelect => storySelect.Visible;
+
+    public void Initialize(TalkListMain.TabType tab)
+    {
+        foreach (var note in zeroObjects) note.Visible = false;
+        backButton.OnClick(ShowCourses);
+        tabController.OnSelectedTabAsObservable.Subscribe(_ => ShowCourses()).AddTo(this);
+        tabController.SelectTab((int)tab);
+    }
+
+    public void SetCourses(TalkListMain.TabType tab, IReadOnlyList<TalkListCellData> courses)
+    {
+        courseLists[(int)tab].Show(courses);
+        zeroObjects[(int)tab].Visible = courses.Count == 0;
+    }
+
+    public void ShowCourses() => Show(storySelect: false);
+
+    public void ShowStories(TalkListCellData course, IReadOnlyList<TalkListCellData> stories)
+    {
+        titleText.Value = course.Title;
+        titleIcon.Node.Visible = SelectedTab == TalkListMain.TabType.NormalStory;
+        if (titleIcon.Node.Visible) imageLoader.CacheLoad(course.Picture, titleIcon);
+        storyList.Show(stories);
+        Show(storySelect: true);
+    }
+
+    void Show(bool storySelect)
+    {
+        this.storySelect.Visible = storySelect;
+        for (var i = 0; i < tabContents.Length; i++) tabContents[i].Visible = !storySelect && i == tabController.SelectedTabIndex;
+    }
+}
