@@ -1,6 +1,8 @@
+using System.Numerics;
 using App;
 using Networks;
 using Puzzles;
+using Stories;
 using Tutorials;
 
 namespace Robot.Journeys;
@@ -67,9 +69,18 @@ sealed class Tutorial : Journey
             driver.Run(seconds: 0.5f);
             return true;
         }
-        if (driver.Shows("nextButton") && driver.Find("nextButton").IsWithin(driver.Find("Talk")))
+        if (TalkManager.Instance is not null || driver.Shows("backGroundButton"))
         {
-            driver.Tap("nextButton");
+            driver.Tap(Vector2.Zero);
+            driver.Run(seconds: 0.3f);
+            return true;
+        }
+        if (driver.Shows("yearDropdown")) return EnterMonth(driver, player);
+        if (driver.Shows("inputField"))
+        {
+            player.Save("name");
+            driver.Tap("okButton");
+            driver.Run(seconds: 1);
             return true;
         }
         if (Scenes.AllOf<PuzzleMain>().FirstOrDefault()?.Options is { Model: { IsPause: false, State.CurrentValue: GameState.None, IsHeld.CurrentValue: false } }
@@ -79,5 +90,21 @@ sealed class Tutorial : Journey
             return true;
         }
         return false;
+    }
+
+    static bool EnterMonth(Driver driver, Player player)
+    {
+        player.Save("birthday");
+        driver.Tap("yearDropdown");
+        player.Save("years");
+        driver.Tap("1995");
+        driver.Run(seconds: 0.5f);
+        driver.Tap("monthDropdown");
+        player.Save("months");
+        driver.Tap("8");
+        player.Save("entered");
+        driver.Tap("editButton");
+        driver.Run(seconds: 1);
+        return true;
     }
 }

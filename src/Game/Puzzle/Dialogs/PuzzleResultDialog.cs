@@ -61,6 +61,7 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
         rankingButton.OnClick(() => PuzzleRankingDialog.Ask(this, stage));
         starButton.OnClick(() => PuzzleStageTaskDialog.Ask(stage.Tasks, outcome.Held));
         OnStartCloseAnimation.Subscribe(_ => Celebrate()).AddTo(this);
+        this.AskForCommand();
     }
 
     IEnumerable<Node>? ITutorialAction.Targets(string name) => name switch
@@ -153,7 +154,6 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
     {
         if (isCelebrated) return;
         isCelebrated = true;
-        TutorialManager.Instance?.NextCommand(this);
         foreach (var paper in confetti) paper.Play();
         starAcquisitionPerformer.Run(outcome.New);
         var judged = outcome.Score - outcome.TimeBonus;

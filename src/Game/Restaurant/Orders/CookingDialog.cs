@@ -2,13 +2,14 @@ using App;
 using Database;
 using Networks;
 using Shops;
+using Tutorials;
 using Utility;
 using static AssetBundles.AssetAddress;
 
 namespace Restaurants;
 
 /// <summary>A dish on the stove, which can be finished at once. The dialog ends by itself when the dish is done.</summary>
-public sealed class CookingDialog : DialogBase
+public sealed class CookingDialog : DialogBase, ITutorialAction
 {
     [Wired] Image cookIcon = null!;
     [Wired] Text cookName = null!;
@@ -37,7 +38,10 @@ public sealed class CookingDialog : DialogBase
         base.OnCreate();
         skipButton.OnClick(Pay);
         skipByAdsButton.OnClick(Watch);
+        this.AskForCommand();
     }
+
+    IEnumerable<Node>? ITutorialAction.Targets(string name) => name == "Skip" ? [skipButton.Node] : null;
 
     protected override Task Initialize()
     {
@@ -70,7 +74,7 @@ public sealed class CookingDialog : DialogBase
 
     void ShowPrice()
     {
-        var price = CurrencyDefine.GetCookingShorten(UtilDateTime.GetRemainingDate(order.CookingFinishTime));
+        var price = order.WaitsForPlayer ? 0 : CurrencyDefine.GetCookingShorten(UtilDateTime.GetRemainingDate(order.CookingFinishTime));
         if (price == consume) return;
         consume = price;
         stoneCountText.Value = $"{price}";
@@ -80,6 +84,11 @@ public sealed class CookingDialog : DialogBase
 
     async Task Pay()
     {
+        if (order.WaitsForPlayer)
+        {
+            await model.ApiShortenCooking(order, CookingShortenMethodType.Donuts);
+            return;
+        }
         var before = Stones;
         if (before < consume)
         {
