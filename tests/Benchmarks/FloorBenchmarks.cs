@@ -3,11 +3,12 @@ using BenchmarkDotNet.Attributes;
 using Corvane;
 using Database;
 using Database.Restaurants;
+using Gallery;
 using Restaurants;
 
 namespace Benchmarks;
 
-/// <summary>Opening the restaurant with the most furniture for the first time, against decoding its pictures in a plain parallel loop.</summary>
+/// <summary>Opening the restaurant with the most furniture for the first time, people included, against decoding its pictures in a plain parallel loop.</summary>
 [Here(times: 15)]
 public class FloorBenchmarks
 {
@@ -45,5 +46,5 @@ public class FloorBenchmarks
     public void Decode() => Parallel.ForEach(sources, static source => Picture.Decode(source));
 
     [Benchmark]
-    public void Open() => delivery.Driver.Finish(presenter.Show(largest));
+    public void Open() => delivery.Driver.Finish(presenter.Show(largest, new FullHouse(DatabaseManager.Instance.Current, largest).Surroundings));
 }

@@ -29,6 +29,8 @@ sealed class ContentStore
     /// <summary>The sources as they lie, then what Studio has built; beside an installed program, its own folder.</summary>
     public static IReadOnlyList<string> FindFolders()
     {
+        var installed = Path.Combine(AppContext.BaseDirectory, "content", "builtin");
+        if (Directory.Exists(installed)) return [installed];
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
         {
             var sources = Path.Combine(folder.FullName, "content");

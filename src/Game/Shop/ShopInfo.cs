@@ -57,6 +57,17 @@ public sealed record ShopInfo
 
     public bool IsNew => IsFresh(StartAt);
 
+    /// <summary>How many things one purchase gives; empty for goods without contents.</summary>
+    public string QuantityText => this switch
+    {
+        { ShopItem: { } item } => item.ShopRewardList is [{ } first, ..] ? UtilFormat.ToQuantityString(first.RewardQuantity) : "",
+        { ShopStone: { } stone } => UtilFormat.ToQuantityString(stone.StoneFree + stone.StonePurchase),
+        _ => UtilFormat.ToQuantityString(1),
+    };
+
+    /// <summary>How often it can be bought, and how often still.</summary>
+    public string LimitText => string.Format(StringDefine.Shop.SHOP_BUY_LIMIT, LimitQuantity, LimitQuantity - BoughtQuantity);
+
     public ShopItem? ShopItem { get; }
     public ShopStone? ShopStone { get; }
     public ShopSpecial? ShopSpecial { get; }

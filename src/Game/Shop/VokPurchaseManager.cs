@@ -24,7 +24,7 @@ public sealed class VokPurchaseManager(INetWork netWork)
     }
 
     /// <summary>What the shop offers, after pending purchases have been credited; null after an error.</summary>
-    public async Task<ShopPurchaseInfo?> ShowStoneShop()
+    public async Task<ShopGoods?> ShowStoneShop()
     {
         var (info, _) = await InitPurchaseInfo();
         return info is not null && await Restore() ? info : null;
@@ -93,18 +93,16 @@ public sealed class VokPurchaseManager(INetWork netWork)
         }
     }
 
-    async Task<(ShopPurchaseInfo? Info, bool IsStranded)> InitPurchaseInfo()
+    async Task<(ShopGoods? Info, bool IsStranded)> InitPurchaseInfo()
     {
         using var cover = LoadingManager.Instance.Cover();
         var list = new ShopStoneListRepository(netWork);
         await list.ApiShopStoneList();
         if (list.IsError()) return (null, list.ApiErrorInfo!.ErrorTransitionId != 0);
 
-        var stones = new Dictionary<string, ShopStone>();
-        foreach (var stone in list.Action.ShopStoneList ?? [])
-            if (stone.PaymentId is { } paymentId) stones.TryAdd(paymentId, stone);
-        await SetUpStore([.. stones.Keys]);
-        return (new(stones, list.Action.NewBadgeList), false);
+        ShopStone[] stones = [.. (list.Action.ShopStoneList ?? []).Where(stone => stone.PaymentId is not null).DistinctBy(stone => stone.PaymentId)];
+        await SetUpStore([.. stones.Select(stone => stone.PaymentId!)]);
+        return (new([.. stones.Select(stone => new ShopInfo(stone))], list.Action.NewBadgeList), false);
     }
 
     /// <summary>False when an error leads the player elsewhere; a receipt that is merely refused stays pending.</summary>

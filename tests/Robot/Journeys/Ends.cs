@@ -16,17 +16,17 @@ sealed class Ends : Journey
 
     public override void Run(Driver driver, Arguments arguments) => new Start().Run(driver, new([]));
 
-    static void SetCrystals(string dataFolder, int crystals) =>
+    public static void SetCrystals(string dataFolder, int crystals) =>
         ChangePlayer(dataFolder, state => (state.SuUserParam!.StoneFree, state.SuUserParam.StonePurchase) = (crystals, 0));
 
-    static void ExpectCrystals(int crystals)
+    public static void ExpectCrystals(int crystals)
     {
         var held = UserDataCache.Instance.UserData.SuUserParam!.GetCurrentStone();
         if (held != crystals) throw new InvalidOperationException($"{held} crystals are left, not {crystals}.");
     }
 
     /// <summary>Starts the next stage from "Home" and lets its time run out.</summary>
-    static Player TimeUp(Driver driver, Arguments arguments)
+    public static Player TimeUp(Driver driver, Arguments arguments)
     {
         var player = new Player(driver, arguments);
         driver.Start("Splash");

@@ -3,8 +3,10 @@ using App;
 using Apis.User;
 using Database;
 using Homes;
+using Networks;
 using R3;
 using Restaurants;
+using Utility;
 
 namespace Robot.Journeys;
 
@@ -38,6 +40,7 @@ sealed class Restaurant : Journey
             player.Save("home");
 
             Greet(driver, player, restaurant);
+            Leave(driver, player, restaurant);
             Cook(driver, player, restaurant);
             Return(driver);
         }
@@ -61,6 +64,28 @@ sealed class Restaurant : Journey
             driver.Drag(before + new Vector2(80, 60), before);
         }
 
+        /// <summary>Behind another screen the restaurant stands still and is silent. Whoever got new clothes meanwhile wears them afterwards.</summary>
+        static void Leave(Driver driver, Player player, RestaurantPresenter restaurant)
+        {
+            var people = restaurant.Model!.CharacterModelList;
+            player.Press("stageSelectButton", "STAGE SELECT");
+            driver.Run(seconds: 1);
+            var places = people.Select(person => person.Position).ToArray();
+            var sounds = driver.Sounds.Count;
+            var cook = people.First(person => person.CharacterRoll == CharacterRoll.Cook);
+            UserDataCache.Instance.UserData.SuCostumeEquip =
+                [new() { PersonId = cook.PersonId, CountryId = RestaurantLocalSaveData.GetCurrentCountryId(), CookCostumeId = SkeletonDataBase.DefaultSkinId }];
+            driver.Run(seconds: 10);
+            if (driver.Sounds.Count > sounds || !people.Select(person => person.Position).SequenceEqual(places))
+                throw new InvalidOperationException("The restaurant lives on behind another screen.");
+
+            Figure Look() => restaurant.Find($"{cook.CharacterId}")!.Find<Figure>("skeleton")!;
+            var before = Look().Data;
+            player.Press("homeButton", "puzzleButton");
+            driver.Until(() => Look().Data != before);
+            player.Save("dressed");
+        }
+
         static void Cook(Driver driver, Player player, RestaurantPresenter restaurant)
         {
             var options = new RestaurantOptions(restaurant);
@@ -73,6 +98,9 @@ sealed class Restaurant : Journey
             for (var i = 0; i < 3; i++) driver.Finish(options.Finish());
             driver.Until(() => restaurant.Model!.CharacterModelList.Any(person => person.CarriedCookingId != 0), atMost: 60);
             player.Save("carried");
+            options.HasMarks = true;
+            player.Save("marks", rest: 0.1f);
+            options.HasMarks = false;
             driver.Until(() => begun > 0 && eaten == begun, atMost: 120);
             player.Save("eaten");
         }

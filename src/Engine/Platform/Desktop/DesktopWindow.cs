@@ -19,7 +19,7 @@ sealed unsafe class DesktopWindow : IWindow
     readonly WindowInput input;
     WindowPlace? place;
 
-    /// <exception cref="InvalidOperationException">This machine has no display.</exception>
+    /// <exception cref="NoDisplayException">This machine has no display.</exception>
     public DesktopWindow(IFiles files, bool? drawOnCpu)
     {
         this.files = files;
@@ -38,6 +38,7 @@ sealed unsafe class DesktopWindow : IWindow
         }
         if (place is not null) SDL_SetWindowPosition(window, place.X, place.Y);
         SDL_SetWindowMinimumSize(window, SmallestSide, SmallestSide);
+        Log.Info($"The {(surface is CpuSurface ? "processor" : "graphics card")} draws.");
         ShowIcon();
         input = new(window);
     }
@@ -125,7 +126,7 @@ sealed unsafe class DesktopWindow : IWindow
         return target;
     }
 
-    static InvalidOperationException Failure(string what) => new($"{what}: {SDL_GetError()}");
+    static NoDisplayException Failure(string what) => new($"{what}: {SDL_GetError()}");
 
     bool Has(SDL_WindowFlags any) => (SDL_GetWindowFlags(window) & any) != 0;
 

@@ -16,6 +16,9 @@ public sealed class CharacterView : RestaurantContentBase
 
     const float FadeSeconds = 0.25f;
 
+    /// <summary>Nobody walks as fast, but whoever hops onto a chair would: he is seen to do it.</summary>
+    const float HopSpeed = 3;
+
     /// <summary>A finger that has gone further has moved the room.</summary>
     const float Slack = 10;
 
@@ -36,7 +39,7 @@ public sealed class CharacterView : RestaurantContentBase
     RestaurantContentBase? chair;
     long costumeId;
     int played;
-    bool isPaused;
+    bool isPaused, isBack;
 
     public override int drawOrderRange => skeleton.Slices.Count + 2;
 
@@ -45,7 +48,7 @@ public sealed class CharacterView : RestaurantContentBase
         (this.model, this.character, this.field) = (model, character, field);
         var cell = character.CurrentMassPosition;
         InitializeContentBase(new(0, Size, new(cell.X, cell.X, cell.Y, cell.Y)));
-        Node.Name = character.ToString();
+        (Node.Name, Node.Position) = ($"{character.CharacterId}", character.Position);
         rollIcon.Node.Visible = character.CharacterRoll == CharacterRoll.Waiter;
         skeleton.Pointer.Clicked.Subscribe(Answer).AddTo(this);
         await Task.WhenAll(ChangeCostume(), onomatopoeiaPerformer.Initialize());
@@ -68,7 +71,7 @@ public sealed class CharacterView : RestaurantContentBase
     public override void SetDrawOrder(int baseOrder)
     {
         for (var i = 0; i < skeleton.Slices.Count; i++) skeleton.Slices[i].Order = baseOrder + (i < PartOrders.Length ? PartOrders[i] : i + 2);
-        foodIcon.Node.Order = baseOrder + (character.IsBack ? BackDish : FrontDish);
+        foodIcon.Node.Order = baseOrder + (isBack ? BackDish : FrontDish);
     }
 
     public override void Pause(bool isPause) => isPaused = isPause;
@@ -88,7 +91,7 @@ public sealed class CharacterView : RestaurantContentBase
 
     protected override void OnUpdate(float dt)
     {
-        Node.Position = character.Position;
+        Node.Position = Follow(Node.Position, character.Position, dt);
         skeleton.Flip = character.Direction is Direction.NE or Direction.SE;
         if (played != character.AnimationCount)
         {
@@ -108,15 +111,26 @@ public sealed class CharacterView : RestaurantContentBase
     protected override void OnLateUpdate(float dt)
     {
         if (foodIcon.Sprite is not null)
-            foodIcon.Node.WorldPosition = skeleton.Bone(character.IsBack ? BACK_SPRITE_ATTACH_BONE_NAME : FRONT_SPRITE_ATTACH_BONE_NAME)?.WorldPosition ?? default;
+            foodIcon.Node.WorldPosition = skeleton.Bone(isBack ? BACK_SPRITE_ATTACH_BONE_NAME : FRONT_SPRITE_ATTACH_BONE_NAME)?.WorldPosition ?? default;
     }
 
-    /// <summary>Another cell, another place in the drawing order; on a chair it is that between its back and its front.</summary>
+    static Vector2 Follow(Vector2 from, Vector2 to, float dt)
+    {
+        var way = to - from;
+        var (length, step) = (way.Length(), HopSpeed * dt);
+        return length <= step || length > 1 ? to : from + way / length * step;
+    }
+
+    /// <summary>
+    /// Another cell, another place in the drawing order; on a chair it is that between its back and its front. Whoever turns has his
+    /// dish on the other side of his body.
+    /// </summary>
     void Sort()
     {
         var (cell, seat) = (character.CurrentMassPosition, character.IsSitting ? field.Find(character.Seat!.Furniture) : null);
-        if (Volume.Rect.Contains(cell) && seat == chair) return;
+        if (Volume.Rect.Contains(cell) && seat == chair && isBack == character.IsBack) return;
         SetActiveGrid(cell);
+        isBack = character.IsBack;
         if (seat != chair)
         {
             chair?.Exclude(this);

@@ -62,7 +62,10 @@ public sealed class FieldManager : Component
             Show(backGroundTopRight, AssetDataLoad.LoadBackGroundTopRight(restaurant.BackgroundImgId)),
             contents.Load(furnitureManager, model));
 
-        if (floorLeft.Sprite is null || floorRight.Sprite is null) await ShowAlbum(restaurant.RestaurantId);
+        var hasFloor = floorLeft.Sprite is not null && floorRight.Sprite is not null;
+        if (!hasFloor) await Show(album, AssetDataLoad.LoadAlbumImage(restaurant.RestaurantId));
+        (room.Visible, album.Node.Visible) = (hasFloor, !hasFloor);
+        contents.SetActive(hasFloor);
         IsInitialize = true;
     }
 
@@ -118,14 +121,6 @@ public sealed class FieldManager : Component
         var half = new Vector2(Camera.HalfHeight * Screen.Width / Screen.Height, Camera.HalfHeight);
         var room = Vector2.Max(Background.Size / 2 - half, Vector2.Zero);
         Camera.Position = Vector2.Clamp(Camera.Position, Background.Center - room, Background.Center + room);
-    }
-
-    async Task ShowAlbum(int restaurantId)
-    {
-        room.Visible = false;
-        contents.SetActive(false);
-        await Show(album, AssetDataLoad.LoadAlbumImage(restaurantId));
-        album.Node.Visible = true;
     }
 
     /// <summary>A missing picture leaves its place empty.</summary>

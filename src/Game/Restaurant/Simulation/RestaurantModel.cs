@@ -24,6 +24,9 @@ public sealed partial class RestaurantModel : IDisposable
 
     /// <summary>Where guests sit and cooks stand.</summary>
     readonly Cell[] faces;
+
+    /// <summary>Where cooks and waiters have to do.</summary>
+    readonly Cell[] workplaces;
     bool isCleared, hasEntrance;
 
     /// <summary>Seconds until somebody looks whether all guests are there; endless while they are.</summary>
@@ -37,8 +40,9 @@ public sealed partial class RestaurantModel : IDisposable
         characterStates = new(surroundings.Preferences);
         works = new(this);
         Missions = new(surroundings, restaurant);
-        faces = [.. furniture.Furnitures.SelectMany(piece => piece.ActionReservations)
-            .Where(spot => spot.ActionType is ActionType.Furniture or ActionType.Cooking).Select(spot => spot.ActionType == ActionType.Furniture ? spot.AnimationPoint : spot.ActionPosition)];
+        var spots = furniture.Furnitures.SelectMany(piece => piece.ActionReservations).ToLookup(spot => spot.ActionType);
+        workplaces = [.. new[] { ActionType.Cooking, ActionType.Storage, ActionType.Take }.SelectMany(type => spots[type]).Select(spot => spot.ActionPosition)];
+        faces = [.. spots[ActionType.Furniture].Select(seat => seat.AnimationPoint), .. spots[ActionType.Cooking].Select(stove => stove.ActionPosition)];
         changes = Missions.OnUpdateMissions.Subscribe(_ => guestsIn = 0);
         Populate();
     }
@@ -98,11 +102,15 @@ public sealed partial class RestaurantModel : IDisposable
         foreach (var events in (ReadOnlySpan<IDisposable>)[onSound, onStartCook, onFinishCook, onFinishServe, onFinishEat, onSit, onEnter, onFinishExit]) events.Dispose();
     }
 
-    /// <summary>A place to stand about: of some drawn by lot the one where the fewest faces are hidden, his own included.</summary>
+    /// <summary>A place to stand about: of some drawn by lot the one where somebody is least in the way.</summary>
     internal Cell RandomEmptyPos() => Floor.Reached.Count == 0
         ? Entrance
-        : Enumerable.Range(0, PlacesToChooseFrom).Select(_ => Floor.RandomEmptyPos(Random)).MinBy(cell => faces.Count(face => Hides(cell, face))
-            + characterModelList.Count(person => !person.IsSitting && Hides(cell, person.Goal)));
+        : Enumerable.Range(0, PlacesToChooseFrom).Select(_ => Floor.RandomEmptyPos(Random)).MinBy(Disturb);
+
+    /// <summary>How many faces somebody there hides, his own included. The kitchen is the last place to go to.</summary>
+    int Disturb(Cell cell) =>
+        faces.Count(face => Hides(cell, face)) + characterModelList.Count(person => !person.IsSitting && Hides(cell, person.Goal))
+        + (workplaces.Any(place => Math.Abs(place.X - cell.X) <= 2 && Math.Abs(place.Y - cell.Y) <= 2) ? PlacesToChooseFrom : 0);
 
     /// <summary>One of two people covers the other's face, unless they stand some cells aside or far behind each other.</summary>
     static bool Hides(Cell a, Cell b) => Math.Abs(a.X - a.Y - b.X + b.Y) < 3 && Math.Abs(a.X + a.Y - b.X - b.Y) < 7;

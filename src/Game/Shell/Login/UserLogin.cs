@@ -174,6 +174,7 @@ public sealed class UserLogin
         if (assets.ShouldUpdate($"{assetVersion}")) await assets.UpdateVersion($"{assetVersion}");
         Preferences.SetInt(PreferencesDefine.ASSET_VERSION, assetVersion);
         AppManager.Instance.SetAssetVersion(assetVersion);
+        Log.Info($"The assets are those of version {assetVersion}.");
     }
 
     static CharaIntroduceDownloadController CreateDownloadScreen() => LoadingManager.Instance.Load(

@@ -52,15 +52,23 @@ sealed class Goods : IRecipeBook
         canvas.Art(content.Count > 5 ? Carton : Basket, 64, 86, 106, 78);
     }
 
+    /// <summary>A heap that grows with the pack; the great ones come in a basket and in a box.</summary>
     static void Crystals(SKCanvas canvas, int crystals, bool isSpecial)
     {
-        var count = Math.Clamp((int)MathF.Round(MathF.Sqrt(crystals) * 0.75f) - 1, 1, 12);
-        for (var i = count - 1; i >= 0; i--)
+        var holder = crystals switch { >= 300 => Carton, >= 150 => Basket, _ => null };
+        var (size, rows) = crystals switch
         {
-            int row = i < 4 ? 0 : i < 8 ? 1 : 2, place = i - row * 4, inRow = Math.Min(4, count - row * 4);
-            float x = 64 + (place - (inRow - 1) / 2f) * 26, large = count == 1 ? 100 : 52;
-            canvas.Art(Crystal, x, count == 1 ? 64 : 92 - row * 27, large, large * 0.9f, (place * 37 + row * 11) % 20 - 10);
-        }
+            < 20 => (104f, (int[])[1]),
+            < 50 => (64f, [2, 1]),
+            < 100 => (52f, [3, 2]),
+            < 150 => (50f, [3, 2, 1]),
+            _ => (48f, [3, 2]),
+        };
+        float step = size * 0.72f, bottom = holder is null ? 64 + (rows.Length - 1) * step * 0.42f : 54;
+        for (var row = rows.Length - 1; row >= 0; row--)
+            for (var i = 0; i < rows[row]; i++)
+                canvas.Art(Crystal, 64 + (i - (rows[row] - 1) / 2f) * step, bottom - row * step * 0.78f, size, size * 0.9f, (i * 37 + row * 11) % 20 - 10);
+        if (holder is not null) canvas.Art(holder, 64, 88, 112, 76);
         if (isSpecial) canvas.Art(Gift, 96, 94, 54, 54);
     }
 
