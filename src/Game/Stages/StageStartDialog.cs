@@ -25,7 +25,7 @@ public sealed class StageStartDialog : StageStartDialogBase, ITutorialAction
 
     IEnumerable<Node>? ITutorialAction.Targets(string name) => name switch
     {
-        "RewardIcon" => rewardIcons.Append(firstClearIcon).Select(icon => icon.Node).Where(card => card.Visible).TakeLast(1),
+        "RewardIcon" => [getItemObject],
         "Start" => [StartButton],
         "CharaSelect" => [CharaSelectButton],
         _ => null,

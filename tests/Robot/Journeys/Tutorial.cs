@@ -9,11 +9,14 @@ namespace Robot.Journeys;
 
 /// <summary>
 /// Plays the course from an empty profile, tapping only what an arrow points at, besides tiles, pages and entries:
-/// <c>tutorial --pictures out</c>, or a part of it with <c>step=40 to=60</c>.
+/// <c>tutorial --pictures out</c>, or a part of it with <c>step=40 to=60</c>. With <c>restart=20</c> the program ends again and again, at
+/// the latest after so many things that were done, and the course goes on with the next start.
 /// </summary>
 sealed class Tutorial : Journey
 {
     const int Longest = 600;
+
+    static readonly Random random = new(1);
 
     public override int FirstStep(Arguments arguments) => Number(arguments, "step", 0);
 
@@ -22,19 +25,19 @@ sealed class Tutorial : Journey
     static int Number(Arguments arguments, string name, int otherwise) =>
         arguments.Values.TryGetValue(name, out var value) ? int.Parse(value) : otherwise;
 
+    bool isEnded, isBack;
+
+    public override Journey? AfterRestart => isEnded ? null : new Tutorial { isBack = true };
+
     public override void Run(Driver driver, Arguments arguments)
     {
         var player = new Player(driver, arguments);
         var line = Player.TakeLine();
         var last = Number(arguments, "to", Tutorials.Tutorial.Step.TUTORIAL_END);
+        var most = Number(arguments, "restart", 0);
+        var actions = most > 0 ? random.Next(1, most + 1) : int.MaxValue;
         driver.Start("Splash");
-        player.Press("tapStartButton");
-        foreach (var _ in (string[])["terms", "privacy"])
-        {
-            player.Press("displayButton", "page");
-            player.Press("closeButton");
-            player.Press("okButton");
-        }
+        if (!isBack) Accept(player);
         driver.Until(() => UserDataCache.Instance.UserData.SuUserParam is not null, atMost: 60);
 
         var (begun, quiet, longest) = (Time.Now, Time.Now, 0.0);
@@ -48,10 +51,25 @@ sealed class Tutorial : Journey
             }
             longest = Math.Max(longest, Time.Now - quiet);
             quiet = Time.Now;
+            if (--actions > 0 || Step >= last) continue;
+            Console.WriteLine($"The program ends at step {Step}.");
+            return;
         }
+        isEnded = true;
         player.Save("end", rest: 4);
         Console.WriteLine($"The course took {Time.Now - begun:0} s, at most {longest:0} s of them without anything to tap, and "
             + $"{line.Sent.Count(path => path.StartsWith("tutorial/"))} requests.");
+    }
+
+    static void Accept(Player player)
+    {
+        player.Press("tapStartButton");
+        foreach (var _ in (string[])["terms", "privacy"])
+        {
+            player.Press("displayButton", "page");
+            player.Press("closeButton");
+            player.Press("okButton");
+        }
     }
 
     /// <summary>Does the next thing there is to do; false while there is nothing.</summary>

@@ -66,7 +66,7 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
 
     IEnumerable<Node>? ITutorialAction.Targets(string name) => name switch
     {
-        "Item" => icons.Append(firstRewardIcon).Select(icon => icon.Node).Where(card => card.Visible).TakeLast(1),
+        "Item" => [rewardObject],
         "Home" => [homeButton.Node],
         _ => null,
     };
@@ -109,6 +109,7 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
         nextButton.Node.Visible = stage.NextStageId != 0 || stage.PuzzleGameType != PuzzleGameType.Endless;
         rewardObject.Visible = isNormal;
         tokenObject.Visible = !isNormal;
+        if (UserDataCache.Instance.IsTutorial) retryButton.Node.Visible = nextButton.Interactable = false;
         if (isNormal) ShowRewards();
         else ShowTokens(tokenId);
     }

@@ -17,6 +17,7 @@ public sealed class CookingDialog : DialogBase, ITutorialAction
     [Wired] Text stoneCountText = null!;
     [Wired] Text stoneNowText = null!;
     [Wired] Text stoneAfterText = null!;
+    [Wired] Node currencyNote = null!;
     [Wired] Text skipByAdsCountText = null!;
     [Wired] CustomButton skipButton = null!;
     [Wired] CustomButton skipByAdsButton = null!;
@@ -63,6 +64,7 @@ public sealed class CookingDialog : DialogBase, ITutorialAction
         cookName.Value = DishName;
         imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_COOKING_PATH, order.CookingId), cookIcon);
         cookingRemainTimeText.SetEnd(order.CookingFinishTime);
+        if (order.WaitsForPlayer) currencyNote.Visible = skipByAdsButton.Node.Visible = skipByAdsCountText.Node.Visible = false;
     }
 
     /// <summary>Also below a message.</summary>
