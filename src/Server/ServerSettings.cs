@@ -24,10 +24,10 @@ public sealed record ServerSettings
     public int? Seed { get; init; }
 
     /// <summary>
-    /// The step of the tutorial at which new players begin, by default its first. At any other the steps before it have
+    /// The step of the tutorial at which new players begin, by default its end. At any other the steps before it have
     /// been carried out.
     /// </summary>
-    public int FirstStep { get; init; } = Tutorials.Tutorial.Step.TUTORIAL_RESTAURANT_INTRODUCTION_A;
+    public int FirstStep { get; init; } = Tutorials.Tutorial.Step.TUTORIAL_END;
 
     public int MinimumAppVersion { get; init; }
 

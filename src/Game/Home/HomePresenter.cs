@@ -1,6 +1,7 @@
 using Apis.Home;
 using App;
 using Database;
+using Events;
 using Networks;
 using Performances;
 using Puzzles;
@@ -100,7 +101,7 @@ public sealed class HomePresenter : Component, INetWork
         homeView.OnClickRestaurantButton.Subscribe(_ => OpenMap(CourseMapMain.MapType.RestaurantSelect)).AddTo(this);
         homeView.OnClickStageSelectButton.Subscribe(_ => OpenMap(CourseMapMain.MapType.CourseSelect)).AddTo(this);
         homeView.OnClickAdvertisementItemGetButton.Subscribe(_ => OfferGift().Forget()).AddTo(this);
-        homeView.OnClickEventButton.Subscribe(_ => SceneCustomBase.Go(SceneName.EVENT_TOP).Forget()).AddTo(this);
+        homeView.OnClickEventButton.Subscribe(_ => OpenEvent().Forget()).AddTo(this);
         homeView.OnClickWindowButton.Subscribe(windowChange.OnNext).AddTo(this);
         homeView.OnClickActiveUIButton.Subscribe(activeUIChange.OnNext).AddTo(this);
         header.DiaPlusButtonEvent += () => ShopInvitation.OpenShop().Forget();
@@ -154,6 +155,14 @@ public sealed class HomePresenter : Component, INetWork
     Task OpenPuzzle() => homeModel.IsEndlessMode
         ? SceneCustomBase.Go(SceneName.ENDLESS_STAGE_SELECT)
         : StageStartDialog.Ask(HomeModel.GetNextStage(), PuzzleGameType.Normal);
+
+    /// <summary>A single event opens at once, of several the player chooses.</summary>
+    static async Task OpenEvent()
+    {
+        var events = DatabaseManager.Instance.EventMasterTable.GetEventMastersToDisplayEndPeriod();
+        var chosen = events is [var single] ? single.EventId : await EventDialog.Ask(events);
+        if (chosen is { } eventId) await SceneCustomBase.Go(SceneName.EVENT_TOP, new EventTopSceneData(eventId));
+    }
 
     static Task OpenHearts() => UserDataCache.Instance.UserData.SuUserParam!.GetStamina() >= Common.USER_STAMINA_MAX
         ? DialogManager.Instance.ShowCommonDialog(StringDefine.Common.DIALOG_TITLE_MAX_STAMINA, StringDefine.Common.DIALOG_MESSAGE_MAX_STAMINA)

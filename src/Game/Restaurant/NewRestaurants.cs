@@ -1,4 +1,5 @@
 using App;
+using Tutorials;
 using Utility;
 
 namespace Restaurants;
@@ -20,6 +21,7 @@ static class NewRestaurants
     {
         if (Countries.Count == 0) return;
         await DialogManager.Instance.ShowCommonDialog(StringDefine.Restaurant.DIALOG_TITLE_OPEN_COUNTRY, StringDefine.Restaurant.DIALOG_MESSAGE_OPEN_COUNTRY);
+        await SubTutorialManager.Show(PreferencesDefine.SUB_TUTORIAL_RESTAURANT);
         await SceneCustomBase.Go(SceneName.COURSE_MAP);
     }
 }

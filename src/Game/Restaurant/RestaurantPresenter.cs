@@ -4,6 +4,7 @@ using Database;
 using Database.Restaurants;
 using Networks;
 using Performances;
+using Stories;
 using Tutorials;
 using Utility;
 
@@ -172,8 +173,14 @@ public sealed class RestaurantPresenter : Component, INetWork
         await NewRestaurants.Tell();
     }
 
-    /// <summary>The one door to stories. They can be read later in the list, so nothing is lost where none plays.</summary>
-    static Task PlayStory(int storyId) => Task.CompletedTask;
+    async Task PlayStory(int storyId)
+    {
+        if (storyId == 0) return;
+        using var held = Hold();
+        await TalkManager.Play(storyId);
+        // The story leaves its own music behind.
+        if (PresentLevel is { BgmFile: { Length: > 0 } music }) SoundManager.Instance.PlayBGM(music);
+    }
 
     RestaurantSurroundings Surroundings => new(
         Player, DatabaseManager.Instance.Current, UtilPreferences.Instance, IsTutorial ? new TutorialMissionServer(this) : new MissionServer(this),

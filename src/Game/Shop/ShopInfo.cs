@@ -8,7 +8,6 @@ namespace Shops;
 public sealed record ShopInfo
 {
     const int BADGE_DISPLAY_DAY = 7;
-    const int DaysOfYear = 365;
 
     public ShopInfo(ShopItem item)
     {
@@ -76,6 +75,5 @@ public sealed record ShopInfo
     public static bool IsFresh(string? startAt) => UtilDateTime.IsPeriodAgoForDay(startAt, BADGE_DISPLAY_DAY);
 
     /// <summary>Dates are told without their year, so only those of the coming one are.</summary>
-    public static bool IsNear(string? endAt) =>
-        UtilDateTime.GetRemainingDate(endAt) is var remaining && remaining > TimeSpan.Zero && remaining < TimeSpan.FromDays(DaysOfYear);
+    public static bool IsNear(string? endAt) => UtilDateTime.IsPeriodAgo(endAt) && UtilDateTime.IsWithinYear(endAt);
 }

@@ -1,5 +1,4 @@
 using App;
-using AssetBundles;
 using Networks;
 using Puzzles;
 using Utility;
@@ -17,6 +16,6 @@ public sealed class StageStartTokens : Component
     {
         getToken.Value = string.Format(StringDefine.ENDLESS_GET_TOKEN, stage.Boards.Min(board => board.Token).ToStringThousandSeparator());
         myToken.Value = UserDataCache.Instance.UserData.GetTokenCount(tokenId).ToStringThousandSeparator();
-        foreach (var image in tokenImages) imageLoader.CacheLoad(AssetDataLoad.Address(AssetAddress.TEXTURE_TOKEB_SMALL_ICON_PATH, tokenId), image);
+        foreach (var image in tokenImages) imageLoader.LoadTokenIcon(tokenId, image);
     }
 }

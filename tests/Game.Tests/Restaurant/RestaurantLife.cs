@@ -26,17 +26,19 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
     RestaurantModel model = null!;
     double sinceCheck;
 
-    public RestaurantLife(MemoryDatabase database, RestaurantMaster restaurant, int seed, double refusals = 0)
+    /// <param name="player">What the game's screens read; a state of its own where there are none.</param>
+    public RestaurantLife(MemoryDatabase database, RestaurantMaster restaurant, int seed, double refusals = 0, UserData? player = null)
     {
         (Database, this.restaurant, Random, Refusals) = (database, restaurant, new(seed), refusals);
         State = new()
         {
-            SuUserParam = new() { StonePurchase = 1_000_000 }, SuRestaurant = [new() { CountryId = restaurant.CountryId, CountryLevel = restaurant.Level }],
+            SuUserParam = new() { StonePurchase = 1_000_000, TutorialStep = Common.TutorialEndStep }, SuRestaurant = [new() { CountryId = restaurant.CountryId, CountryLevel = restaurant.Level }],
             SuFood = [.. database.FoodMasterTable.All.Select(food => new Apis.User.UserFood { FoodId = food.FoodId, Quantity = 1_000_000 })],
         };
         this.Staff(restaurant.CountryId);
         this.FillOrders(restaurant.CountryId);
-        player = Wire.Copy(State);
+        this.player = player ?? new();
+        this.player.OverwriteFrom(Wire.Copy(State));
         Return();
     }
 

@@ -30,6 +30,7 @@ sealed class Players : Journey
         else
         {
             MeetOthers(driver, player);
+            ComeBackTomorrow(driver, player);
             LookAtOneself(driver, player);
         }
     }
@@ -104,6 +105,21 @@ sealed class Players : Journey
         player.Save("friends-answered");
         Require(driver.Find<Text>("friendCountText").Value.StartsWith('2'), "Nobody has answered.");
         Leave(driver, player);
+    }
+
+    /// <summary>The next day brings the second gift of the campaign, and friends return the hearts that they got.</summary>
+    static void ComeBackTomorrow(Driver driver, Player player)
+    {
+        if (driver.Loop.Machine is not TestMachine machine) return;
+        Open(player, "プロフィール", "userIdText");
+        machine.Now += TimeSpan.FromDays(1);
+        player.Press("homeButton");
+        player.TakeLoginCards("puzzleButton");
+        Open(player, "プレゼント", "プレゼント");
+        player.Save("presents");
+        Require(driver.Shows("ハート"), "No heart has come back.");
+        driver.Key("Escape");
+        driver.Run(seconds: 0.9f);
     }
 
     static void LookAtOneself(Driver driver, Player player)

@@ -1,6 +1,7 @@
 using App;
 using Database;
 using Exchanges;
+using Homes;
 using Networks;
 using Utility;
 
@@ -29,8 +30,8 @@ sealed class Rewards : Journey
         player.Press("OK", "プレゼントはありません");
         player.Save("empty-box");
         player.Press("cornerButton", "puzzleButton");
-        Expect(!driver.Shows("menuButtonBadge"), "The last present is taken, but the menu is still marked.");
         player.Press("menuButton", "メニュー");
+        Expect(!IsMarked(MenuType.Present), "The last present is taken, but the menu still marks them.");
         player.Press("交換所", "notFoundPreviewObject");
         player.Save("exchange-locked");
         Touch(driver, "衣装");
@@ -47,6 +48,9 @@ sealed class Rewards : Journey
         driver.Run(seconds: 1);
         driver.Tap(driver.Find(text).ScreenRect.Center);
     }
+
+    static bool IsMarked(MenuType entry) =>
+        Scenes.AllOf<MenuDialogButton>().Single(button => button.MenuType == entry).Node.Find("badge")!.IsShown;
 
     static void Expect(bool isTrue, string fault)
     {
@@ -69,6 +73,7 @@ sealed class Rewards : Journey
             driver.Start("Splash");
             player.Wait("menuButtonBadge");
             player.Press("menuButton", "メニュー");
+            Expect(IsMarked(MenuType.Present) && IsMarked(MenuType.Star), "Presents and rewards wait, but the menu does not mark them.");
             player.Save("menu");
             player.Press("プレゼント", "1 / 3");
             player.Save("box");
@@ -124,12 +129,16 @@ sealed class Rewards : Journey
     /// <summary>Medals of two countries become cookies, and those a costume, twice in one visit.</summary>
     sealed class Exchange : Journey
     {
+        public override Journey? AfterRestart => new Return();
+
         public override void Prepare(string dataFolder) => ChangeDocument(dataFolder, player => Collector.ClearEverything(player, database));
 
         public override void Run(Driver driver, Arguments arguments)
         {
             var player = new Player(driver, arguments);
             driver.Start("Splash");
+            player.Wait("tapSign");
+            player.Read();
             player.Press("menuButton", "メニュー");
             player.Press("交換所", "moneyRateText");
             player.Save("medals");
@@ -197,6 +206,18 @@ sealed class Rewards : Journey
             driver.Tap(Scenes.AllOf<ExchangeTokenScrollerCellView>().ElementAt(row).Node.Find("inputField")!.ScreenRect.Center);
             driver.Type(count);
             driver.Run(seconds: 0.3f);
+        }
+    }
+
+    sealed class Return : Journey
+    {
+        public override void Run(Driver driver, Arguments arguments)
+        {
+            driver.Start("Splash");
+            new Player(driver, arguments).Wait("puzzleButton");
+            var player = UserDataCache.Instance.UserData;
+            Expect((player.GetTokenCount(ExchangeDefine.EXCHANGE_BASE_TOKEN_ID), player.FindUserRestaurant(3)!.Fund) == (59, Collector.Medals - 9900),
+                "After a restart the exchange has not happened.");
         }
     }
 }

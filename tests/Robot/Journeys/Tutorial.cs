@@ -51,7 +51,7 @@ sealed class Tutorial : Journey
             }
             longest = Math.Max(longest, Time.Now - quiet);
             quiet = Time.Now;
-            if (--actions > 0 || Step >= last) continue;
+            if (TalkManager.Instance is not null || --actions > 0 || Step >= last) continue;
             Console.WriteLine($"The program ends at step {Step}.");
             return;
         }

@@ -1,4 +1,5 @@
 using App;
+using Events;
 using Restaurants;
 
 namespace StageSelect;
@@ -48,7 +49,7 @@ public sealed class CourseMapMain : SceneCustomBase
         mapUiView.BackButtonEvent += ShowStages;
         mapUiView.MapNextButtonEvent += () => courseMapPresenter.Turn(1);
         mapUiView.MapBackButtonEvent += () => courseMapPresenter.Turn(-1);
-        mapUiView.EventButtonEvent += () => Go(SceneName.EVENT_TOP).Forget();
+        mapUiView.EventChosen.Subscribe(eventId => Go(SceneName.EVENT_TOP, new EventTopSceneData(eventId)).Forget()).AddTo(this);
         courseMapPresenter.MapIndex.Subscribe(mapUiView.MapPointIndex).AddTo(this);
         courseMapPresenter.CountryChosen.Subscribe(OnChooseCountry).AddTo(this);
         stageSelectPresenter.OnClickCourseButton.Subscribe(_ => ShowMap()).AddTo(this);

@@ -1,5 +1,6 @@
 using App;
 using Database;
+using Performances;
 
 namespace StageSelect;
 
@@ -12,15 +13,19 @@ public sealed class CourseMapUiView : Component
     [Wired] CustomButton mapNextButton = null!;
     [Wired] CustomButton homeButton = null!;
     [Wired] CustomButton backButton = null!;
-    [Wired] CustomButton eventButton = null!;
+    [Wired] CourseMapEventIconPerformer eventButton = null!;
     [Wired] Node mapPointContent = null!;
     [Wired] Image[] mapPoints = null!;
+
+    int eventId;
 
     public event Action? MapBackButtonEvent;
     public event Action? MapNextButtonEvent;
     public event Action? BackButtonEvent;
     public event Action? HomeButtonEvent;
-    public event Action? EventButtonEvent;
+
+    /// <summary>Of several running events the balloon leads to the latest.</summary>
+    public Observable<int> EventChosen => field ??= eventButton.OnClickSubject.Select(_ => eventId);
 
     [Setting] public Sprite? MapPointOn { get; set; }
     [Setting] public Sprite? MapPointOff { get; set; }
@@ -31,13 +36,13 @@ public sealed class CourseMapUiView : Component
         restaurantMapName.Visible = !isCourseSelect;
         courseSelectName.Visible = isCourseSelect;
         backButton.Node.Visible = isCourseSelect;
-        eventButton.Node.Visible = DatabaseManager.Instance.EventMasterTable.GetEventMastersToEndPeriod().Count > 0;
+        eventId = DatabaseManager.Instance.EventMasterTable.GetEventMastersToEndPeriod().Select(row => row.EventId).DefaultIfEmpty().Max();
+        eventButton.Node.Visible = eventId > 0;
 
         mapBackButton.OnClick(() => MapBackButtonEvent?.Invoke());
         mapNextButton.OnClick(() => MapNextButtonEvent?.Invoke());
         backButton.OnClick(() => BackButtonEvent?.Invoke());
         homeButton.OnClick(() => HomeButtonEvent?.Invoke());
-        eventButton.OnClick(() => EventButtonEvent?.Invoke());
     }
 
     public void SetMapUiActive(bool isActive) => Node.Visible = isActive;

@@ -7,8 +7,7 @@ namespace Restaurants;
 public sealed class CancelMissionDialogDonutsAndADS : CancelMissionDialogBase
 {
     [Wired] Text consumDiaText = null!;
-    [Wired] Text currentDiaText = null!;
-    [Wired] Text afterDiaText = null!;
+    [Wired] Balance balance = null!;
     [Wired] Text adsCountText = null!;
     [Wired] CustomButton diaButton = null!;
     [Wired] CustomButton adsButton = null!;
@@ -28,8 +27,7 @@ public sealed class CancelMissionDialogDonutsAndADS : CancelMissionDialogBase
 
     protected override Task Initialize()
     {
-        currentDiaText.Value = Stones.ToStringThousandSeparator();
-        afterDiaText.Value = Math.Max(0, Stones - CurrencyDefine.GetNormalMissionCancel()).ToStringThousandSeparator();
+        balance.Show(Stones, Math.Max(0, Stones - CurrencyDefine.GetNormalMissionCancel()));
         var views = UserDataCache.Instance.UserData.GetAdsCount(AdsCountType.DeleteRestaurantOrder);
         adsCountText.Value = string.Format(StringDefine.Restaurant.DIALOG_ADS_COUNT_COOKING, views, CurrencyDefine.GetAdsCountMax());
         adsButton.Interactable = views > 0;

@@ -15,8 +15,7 @@ public sealed class CookingDialog : DialogBase, ITutorialAction
     [Wired] Text cookName = null!;
     [Wired] RemainTimeText cookingRemainTimeText = null!;
     [Wired] Text stoneCountText = null!;
-    [Wired] Text stoneNowText = null!;
-    [Wired] Text stoneAfterText = null!;
+    [Wired] Balance balance = null!;
     [Wired] Node currencyNote = null!;
     [Wired] Text skipByAdsCountText = null!;
     [Wired] CustomButton skipButton = null!;
@@ -80,8 +79,7 @@ public sealed class CookingDialog : DialogBase, ITutorialAction
         if (price == consume) return;
         consume = price;
         stoneCountText.Value = $"{price}";
-        stoneNowText.Value = Stones.ToStringThousandSeparator();
-        stoneAfterText.Value = (Stones - price).ToStringThousandSeparator();
+        balance.Show(Stones, Stones - price);
     }
 
     async Task Pay()
@@ -94,12 +92,7 @@ public sealed class CookingDialog : DialogBase, ITutorialAction
         var before = Stones;
         if (before < consume)
         {
-            const string currency = ObjectTypeExtensions.CurrencyName;
-            if (await DialogManager.Instance.ShowCommonDialog(
-                string.Format(StringDefine.Restaurant.CANCEL_SHORTAGE_DONUTS_CONFIRM_TITLE, currency),
-                string.Format(StringDefine.Restaurant.CANCEL_SHORTAGE_DONUTS_CONFIRM_MESSAGE, currency),
-                StringDefine.Shop.SHOP_STONE_BUY_BUTTON_TITLE, StringDefine.Shop.SHOP_STONE_BUY_CANCEL_BUTTON_TITLE))
-                await SceneCustomBase.Go(SceneName.SHOP, new ShopSceneData(ShopPanelType.Stone));
+            if (await ShopNotices.ShowLack()) await SceneCustomBase.Go(SceneName.SHOP, new ShopSceneData(ShopPanelType.Stone));
             return;
         }
         if (await Shorten(CookingShortenMethodType.Donuts)) await ShortenCookingEndDialog.Ask(before, DishName);

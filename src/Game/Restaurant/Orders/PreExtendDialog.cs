@@ -9,8 +9,7 @@ namespace Restaurants;
 public sealed class PreExtendDialog : DialogBase, ITutorialAction
 {
     [Wired] Text needCoinText = null!;
-    [Wired] Text currentCoinText = null!;
-    [Wired] Text afterCoinText = null!;
+    [Wired] Balance balance = null!;
     [Wired] CustomButton extendButton = null!;
 
     Func<Task<int[]?>> extend = null!;
@@ -35,8 +34,7 @@ public sealed class PreExtendDialog : DialogBase, ITutorialAction
         if (UserDataCache.Instance.UserData.FindUserRestaurant(RestaurantLocalSaveData.GetCurrentCountryId()) is not { } restaurant) return Task.CompletedTask;
         var goal = DatabaseManager.Instance.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.CountryLevel)?.Fund ?? 0;
         needCoinText.Value = goal.ToStringThousandSeparator();
-        currentCoinText.Value = restaurant.Fund.ToStringThousandSeparator();
-        afterCoinText.Value = (restaurant.Fund - goal).ToStringThousandSeparator();
+        balance.Show(restaurant.Fund, restaurant.Fund - goal);
         return Task.CompletedTask;
     }
 

@@ -7,14 +7,12 @@ namespace Restaurants;
 public sealed class ShortenCookingEndDialog : DialogBase
 {
     [Wired] Text messageText = null!;
-    [Wired] Text beforeDiaText = null!;
-    [Wired] Text currentDiaText = null!;
+    [Wired] Balance balance = null!;
 
     public static Task Ask(int beforeDia, string dish) =>
         DialogManager.Instance.ShowDialog<ShortenCookingEndDialog>("Restaurant/Prefabs/Dialog/ShortenCookingEndDialog", dialog =>
         {
             dialog.messageText.Value = string.Format(StringDefine.Restaurant.DIALOG_MESSAGE_SHORTED, ObjectTypeExtensions.CurrencyName, dish);
-            dialog.beforeDiaText.Value = beforeDia.ToStringThousandSeparator();
-            dialog.currentDiaText.Value = UserDataCache.Instance.UserData.SuUserParam!.GetCurrentStone().ToStringThousandSeparator();
+            dialog.balance.Show(beforeDia, UserDataCache.Instance.UserData.SuUserParam!.GetCurrentStone());
         });
 }

@@ -7,6 +7,7 @@ namespace Utility;
 public static class UtilDateTime
 {
     public const int MANTH_DAYS = 31;
+    const int DaysOfYear = 365;
 
     static readonly TimeSpan ServerZone = TimeSpan.FromHours(9);
     static readonly PerLoop<StrongBox<TimeSpan>> serverDateDiff = new(static () => new(ServerZone));
@@ -99,6 +100,9 @@ public static class UtilDateTime
     public static TimeSpan GetRemainingDate(string? date) => GetLimit(Dates.Read(date));
 
     public static TimeSpan GetRemainingDate(DateTime date) => GetLimit(date);
+
+    /// <summary>Ends that are further ahead are for ever: nobody is told of them.</summary>
+    public static bool IsWithinYear(string? date) => GetRemainingDate(date) < TimeSpan.FromDays(DaysOfYear);
 
     public static TimeSpan GetProgressDate(string? date) => -GetLimit(Dates.Read(date));
 

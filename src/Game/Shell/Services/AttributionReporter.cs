@@ -20,6 +20,13 @@ public static class AttributionReporter
         if (DatabaseManager.Instance.RestaurantMasterTable.FindByCountryIdAndCountryLevel(countryId, level) is { AdToken: { Length: > 0 } token }) Send(token);
     }
 
+    /// <summary>Only of events that a campaign watches.</summary>
+    public static void SendEventStart(int eventId)
+    {
+        var token = DatabaseManager.Instance.EventMasterTable.FindByEventId(eventId).AdToken;
+        if (!string.IsNullOrEmpty(token)) Send(token);
+    }
+
     static void Send(string name, params ReadOnlySpan<(string Key, string Value)> values) =>
         Platform.Reports.Event(name, values.ToArray().ToDictionary(value => value.Key, value => value.Value));
 }

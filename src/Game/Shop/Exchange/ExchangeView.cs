@@ -10,9 +10,8 @@ public sealed class ExchangeView : Component
     [Wired] TabController tabController = null!;
     [Wired] Image possessTokenImage = null!;
     [Wired] Text possessTokenText = null!;
-    [Wired] Text zeroPreviewText = null!;
     [Wired] Node possessTokenObject = null!;
-    [Wired] Node notFoundPreviewObject = null!;
+    [Wired] EmptyMessage notFoundPreviewObject = null!;
     [Wired] Node tokenListPresenter = null!;
     [Wired] Node characterListPresenter = null!;
     [Wired] Node eventListPresenter = null!;
@@ -38,8 +37,7 @@ public sealed class ExchangeView : Component
     {
         Show(tabType);
         possessTokenObject.Visible = tabType != ExchangeTabType.Event;
-        backButton.Node.Visible = tabType == ExchangeTabType.Item;
-        notFoundPreviewObject.Visible = false;
+        notFoundPreviewObject.Node.Visible = false;
     }
 
     /// <summary>Tells the player something in place of a list.</summary>
@@ -47,9 +45,7 @@ public sealed class ExchangeView : Component
     {
         Show(null);
         possessTokenObject.Visible = false;
-        backButton.Node.Visible = false;
-        notFoundPreviewObject.Visible = true;
-        zeroPreviewText.Value = text;
+        notFoundPreviewObject.Show(text);
     }
 
     /// <summary>Shows how many of these tokens the player has, from now on.</summary>

@@ -9,7 +9,7 @@ namespace Studio.Recipes.Events;
 /// <summary>What events show of themselves. Their names stand in the pictures: in lists a banner is all there is.</summary>
 sealed class Festivals : IClayBook, IRecipeBook
 {
-    const float BannerWidth = 640, BannerHeight = 200, TopWidth = 750, TopHeight = 420;
+    const float BannerWidth = 640, BannerHeight = 200, TopWidth = 750, MarathonHeight = 900, HuntHeight = 500;
 
     static readonly Firing
         Fox = PortraitBook.Posing(2, "happi", 30, 112), Dog = PortraitBook.Posing(7, "sport", 112, 30),
@@ -23,8 +23,8 @@ sealed class Festivals : IClayBook, IRecipeBook
     {
         yield return Banner("101", MarathonBanner);
         yield return Banner("210401", HuntBanner);
-        yield return Top("101", MarathonTop);
-        yield return Top("210401", HuntTop);
+        yield return Top("101", MarathonHeight, MarathonTop);
+        yield return Top("210401", HuntHeight, HuntTop);
         yield return Ground("101", Sunny);
         yield return Ground("210401", Fresh);
         for (var i = 0; i < Eggs.Count; i++)
@@ -50,7 +50,8 @@ sealed class Festivals : IClayBook, IRecipeBook
         canvas.Line(Shape.Box(3, 3, BannerWidth - 6, BannerHeight - 6, 27), 6, Light.Down(0, BannerHeight, Ink.White, Ink.Hex("FFEFC8")));
     }) { PixelsPerUnit = 1.5f };
 
-    static Recipe Top(string id, Action<SKCanvas> paint) => new($"Events/{id}/Top/topimage.png", TopWidth, TopHeight, paint) { PixelsPerUnit = 1.5f };
+    /// <summary>Fills the upper part of the event's page; the bar with the player's hearts lies over its first hundred units.</summary>
+    static Recipe Top(string id, float height, Action<SKCanvas> paint) => new($"Events/{id}/Top/topimage.png", TopWidth, height, paint) { PixelsPerUnit = 1.5f };
 
     static Recipe Ground(string id, Tone tone) => new($"Events/{id}/event_stageselect_bg.png", 750, 1334, canvas =>
     {
@@ -113,14 +114,14 @@ sealed class Festivals : IClayBook, IRecipeBook
 
     static void MarathonTop(SKCanvas canvas)
     {
-        Rays(canvas, TopWidth, TopHeight, 500, 430);
-        Track(canvas, TopWidth, 330, 90);
-        Bowls(canvas, 684, 372, 6, 112);
-        Run(canvas, Hamster, 96, 366, 190, 8);
-        Run(canvas, Dog, 270, 382, 260, 9);
-        Run(canvas, Fox, 486, 404, 340, 11);
-        Title(canvas, "おかわり", 196, 62, 78, -5, Sunny);
-        Title(canvas, "マラソン", 236, 146, 78, -5, Tone.Coral);
+        Rays(canvas, TopWidth, MarathonHeight, 470, 700);
+        Track(canvas, TopWidth, 668, 232);
+        Bowls(canvas, 648, 742, 7, 168);
+        Run(canvas, Hamster, 104, 716, 250, 8);
+        Run(canvas, Dog, 226, 800, 360, 9);
+        Run(canvas, Fox, 452, 868, 500, 11);
+        Title(canvas, "おかわり", 262, 176, 116, -5, Sunny);
+        Title(canvas, "マラソン", 318, 302, 116, -5, Tone.Coral);
     }
 
     static void HuntBanner(SKCanvas canvas)
@@ -139,18 +140,18 @@ sealed class Festivals : IClayBook, IRecipeBook
 
     static void HuntTop(SKCanvas canvas)
     {
-        Spring.Sky(canvas, TopWidth, 340);
-        Spring.Flags(canvas, 330, 12, 770, 40, 40);
-        Spring.Hill(canvas, Shape.Oval(120, 520, 560, 260), 260);
-        Figure(canvas, Monkey, 640, 366, 220);
-        Spring.Hill(canvas, Shape.Oval(640, 540, 460, 250), 290);
-        Searcher(canvas, 424, 404, 300);
-        Egg(canvas, 250, 352, 0.7f, -14, 2);
-        Egg(canvas, 566, 374, 0.62f, 14, 0);
-        Egg(canvas, 84, 378, 0.5f, 10, 1);
-        Spring.Flowers(canvas, [(170, 300), (330, 400), (700, 386), (30, 316), (500, 330)]);
-        Title(canvas, "たまご", 158, 76, 86, -4, Fresh);
-        Title(canvas, "さがし", 226, 166, 86, -4, Tone.Coral);
+        Spring.Sky(canvas, TopWidth, 400);
+        Spring.Flags(canvas, 370, 96, 780, 110, 36);
+        Spring.Hill(canvas, Shape.Oval(120, 600, 560, 260), 340);
+        Figure(canvas, Monkey, 654, 440, 220);
+        Spring.Hill(canvas, Shape.Oval(640, 620, 460, 250), 370);
+        Searcher(canvas, 456, 466, 310);
+        Egg(canvas, 268, 408, 0.66f, -14, 2);
+        Egg(canvas, 592, 430, 0.6f, 14, 0);
+        Egg(canvas, 84, 420, 0.54f, 10, 1);
+        Spring.Flowers(canvas, [(176, 374), (346, 440), (704, 430), (30, 372), (520, 400)]);
+        Title(canvas, "たまご", 166, 168, 94, -4, Fresh);
+        Title(canvas, "さがし", 240, 266, 94, -4, Tone.Coral);
     }
 
     static void Searcher(SKCanvas canvas, float x, float ground, float height)

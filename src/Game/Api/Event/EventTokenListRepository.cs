@@ -1,0 +1,8 @@
+using Apis.Event;
+
+namespace Networks;
+
+public sealed class EventTokenListRepository(INetWork owner) : ApiRepository<EventTokenListRequest, EventTokenListResponse, EventTokenListData>(owner)
+{
+    public Task<EventTokenListResponse?> ApiEventTokenList(int eventId) => Send(new() { EventId = eventId });
+}

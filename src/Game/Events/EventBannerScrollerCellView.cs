@@ -1,0 +1,25 @@
+using App;
+using Database.Events;
+using Utility;
+
+namespace Events;
+
+/// <summary>The banner of an event with its end, if that is near.</summary>
+public sealed class EventBannerScrollerCellView : ListRow
+{
+    [Wired] Text eventPeriod = null!;
+    [Wired] Image eventBanner = null!;
+    [Wired] CustomButton selectButton = null!;
+
+    int eventId;
+    Action<int>? onSelect;
+
+    public void SetData(EventMaster row, ImageLoader imageLoader, Action<int> onSelect)
+    {
+        (eventId, this.onSelect) = (row.EventId, onSelect);
+        eventPeriod.Value = EventTerm.Write(StringDefine.Event.EVENT_BANNER_PERIOD_FORMAT, row.EndAt);
+        imageLoader.LoadEventBanner(eventId, eventBanner);
+    }
+
+    protected override void OnCreate() => selectButton.OnClick(() => onSelect!(eventId));
+}

@@ -1,0 +1,28 @@
+using App;
+using Database.Events;
+
+namespace Events;
+
+/// <summary>Offers the banners of several events.</summary>
+public sealed class EventDialog : DialogBase
+{
+    [Wired] EventBannerScrollerController scrollerController = null!;
+
+    int? chosen;
+
+    /// <summary>The event that the player has chosen; null for none.</summary>
+    public static async Task<int?> Ask(IEnumerable<EventMaster> events) =>
+        (await DialogManager.Instance.ShowDialog<EventDialog>("Events/Prefab/Dialog/EventDialog", dialog => dialog.scrollerController.Show(events))).chosen;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        scrollerController.Chosen.Subscribe(Choose).AddTo(this);
+    }
+
+    void Choose(int eventId)
+    {
+        chosen = eventId;
+        Hide();
+    }
+}

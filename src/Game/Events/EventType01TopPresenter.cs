@@ -1,0 +1,94 @@
+using App;
+using Database;
+using Exchanges;
+using Networks;
+using Puzzles;
+using Shops;
+using Stories;
+
+namespace Events.Type01;
+
+/// <summary>The screen of an event: greets the player with what is new, and leads to everything that belongs to the event.</summary>
+public sealed class EventType01TopPresenter : Component, INetWork
+{
+    [Wired] EventType01TopView view = null!;
+
+    EventType01TopModel model = null!;
+    bool isGreeting = true;
+
+    Component INetWork.GetOwner => this;
+
+    static DatabaseManager Masters => DatabaseManager.Instance;
+
+    int EventId => model.EventId;
+
+    /// <summary>Asks the server how the player stands; false without an answer.</summary>
+    public async Task<bool> Initialize(int eventId)
+    {
+        var repository = new EventTokenListRepository(this);
+        await repository.ApiEventTokenList(eventId);
+        if (repository.IsError()) return false;
+
+        model = new(new(Masters.EventMasterTable.FindByEventId(eventId), Masters.EventStoryPointMasterTable.FindByEventId(eventId), repository.Action));
+        await view.Initialize(model);
+        Bind();
+        return true;
+    }
+
+    /// <summary>Tells what is new, one after the other; the first visit also tells the event's story and how it is played.</summary>
+    public async Task Run()
+    {
+        try
+        {
+            await view.PlayAchieveAnimation();
+            if (model.IsFirstTime) await PlayOpening();
+            if (model.Data.IsAchievePoint)
+                await DialogManager.Instance.ShowCommonDialog(StringDefine.Event.EVENT_STORY_RELEASE_DIALOG_TITLE, StringDefine.Event.EVENT_STORY_RELEASE_DIALOG_TEXT);
+            if (model.IsFirstTime) await ShowInformation();
+        }
+        finally
+        {
+            isGreeting = false;
+        }
+    }
+
+    public void OnAndroidBackKey()
+    {
+        if (isGreeting) return;
+        SoundManager.Instance.PlaySE(SeName.SE_BUTTON_NEGATIVE03);
+        Go(SceneName.HOME);
+    }
+
+    static void Go(string scene, object? args = null) => SceneCustomBase.Go(scene, args).Forget();
+
+    void Bind()
+    {
+        view.OnClickPuzzle.Subscribe(_ => OpenPuzzle().Forget()).AddTo(this);
+        view.OnClickInfo.Subscribe(_ => ShowInformation().Forget()).AddTo(this);
+        view.OnClickStory.Subscribe(_ => Go(SceneName.TALK_LIST, new TalkListData(TalkListMain.TabType.EventStory, EventId))).AddTo(this);
+        view.OnClickHome.Subscribe(_ => Go(SceneName.HOME)).AddTo(this);
+        view.OnClickShop.Subscribe(_ => Go(SceneName.SHOP, new ShopSceneData(ShopPanelType.Special))).AddTo(this);
+        view.OnClickExchange.Subscribe(_ => Go(SceneName.EXCHANGE, new ExchangeSceneData(ExchangeTabType.Event, EventId))).AddTo(this);
+    }
+
+    async Task PlayOpening()
+    {
+        if (model.Data.OpeningStoryId > 0) await TalkManager.Play(model.Data.OpeningStoryId, isEvent: true);
+        model.KeepVisit();
+        AttributionReporter.SendEventStart(EventId);
+    }
+
+    Task ShowInformation() => WebViewDialog.Ask(
+        StringDefine.Event.EVENT_INFO_DIALOG_TITLE, UrlDefine.ResourceHost + string.Format(UrlDefine.EVENT_INFO_URL, EventId) + UrlDefine.UrlCache);
+
+    /// <summary>A page that was left open past the event's end opens anew.</summary>
+    async Task OpenPuzzle()
+    {
+        if (!model.IsOpen)
+        {
+            await DialogManager.Instance.ShowCommonDialog(StringDefine.Event.EVENT_END_DIALOG_TITLE, StringDefine.Event.EVENT_END_DIALOG_TEXT);
+            await SceneCustomBase.Go(SceneName.EVENT_TOP, new EventTopSceneData(EventId));
+        }
+        else if (EventStageSelectData.Read(Masters.Current, EventId, model.Data.SuEventEndless) is { } run) await EventType01StageStartDialog.Ask(run);
+    }
+}
