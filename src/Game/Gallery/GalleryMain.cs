@@ -25,7 +25,7 @@ public sealed class GalleryMain : Component
 
     [Wired] Node paper = null!;
     [Wired] Node pageHolder = null!;
-    [Wired] Text titleText = null!;
+    [Wired] Text pageTitle = null!;
     [Wired] Button previousButton = null!;
     [Wired] Button nextButton = null!;
 
@@ -44,7 +44,7 @@ public sealed class GalleryMain : Component
     void Show(int index)
     {
         page = (index + pages.Length) % pages.Length;
-        titleText.Value = pages[page].Title;
+        pageTitle.Value = pages[page].Title;
         paper.Visible = !pages[page].IsWorld;
         pageHolder.DestroyChildren();
         Resources.Template<Node>(pages[page].Template)?.Copy(pageHolder);

@@ -4,6 +4,7 @@ using Database;
 using Database.Restaurants;
 using Networks;
 using Performances;
+using Stories;
 using Utility;
 
 namespace Restaurants;
@@ -153,8 +154,12 @@ public sealed class RestaurantPresenter : Component, INetWork
         await NewRestaurants.Tell();
     }
 
-    /// <summary>The one door to stories. They can be read later in the list, so nothing is lost where none plays.</summary>
-    static Task PlayStory(int storyId) => Task.CompletedTask;
+    async Task PlayStory(int storyId)
+    {
+        if (storyId == 0) return;
+        using var held = Hold();
+        await TalkManager.Play(storyId);
+    }
 
     RestaurantSurroundings Surroundings => new(
         Player, DatabaseManager.Instance.Current, UtilPreferences.Instance, new MissionServer(this), Loop.Random, static () => UtilDateTime.Now, FindRoute);

@@ -26,7 +26,8 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
     RestaurantModel model = null!;
     double sinceCheck;
 
-    public RestaurantLife(MemoryDatabase database, RestaurantMaster restaurant, int seed, double refusals = 0)
+    /// <param name="player">What the game's screens read; a state of its own where there are none.</param>
+    public RestaurantLife(MemoryDatabase database, RestaurantMaster restaurant, int seed, double refusals = 0, UserData? player = null)
     {
         (Database, this.restaurant, Random, Refusals) = (database, restaurant, new(seed), refusals);
         State = new()
@@ -36,7 +37,8 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
         };
         this.Staff(restaurant.CountryId);
         this.FillOrders(restaurant.CountryId);
-        player = Wire.Copy(State);
+        this.player = player ?? new();
+        this.player.OverwriteFrom(Wire.Copy(State));
         Return();
     }
 

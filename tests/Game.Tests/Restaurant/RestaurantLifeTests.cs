@@ -6,7 +6,7 @@ using Restaurants;
 
 public sealed class RestaurantLifeTests : IDisposable
 {
-    static readonly Lazy<MemoryDatabase> Masters = new(() =>
+    internal static readonly Lazy<MemoryDatabase> Masters = new(() =>
         new(File.ReadAllBytes(Path.Combine(new TestMachine().ContentFolders[^1], "..", "RawAssets", "MasterData.bytes"))));
 
     readonly Driver driver = new(new TestMachine(), typeof(SceneCustomBase).Assembly);

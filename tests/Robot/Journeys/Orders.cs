@@ -1,7 +1,9 @@
+using System.Numerics;
 using App;
 using Apis.User;
 using Networks;
 using Restaurants;
+using Stories;
 using Utility;
 
 namespace Robot.Journeys;
@@ -12,7 +14,7 @@ namespace Robot.Journeys;
 /// </summary>
 sealed class Orders : Journey
 {
-    const int MostSteps = 60;
+    const int MostSteps = 60, LongestStory = 100;
 
     static readonly string[] CutIns = ["newMenu", "specialGuest"];
 
@@ -73,6 +75,7 @@ sealed class Orders : Journey
         SaveOnce("pre-extend");
         player.Press("extendButton");
         driver.Until(() => House.CountryLevel == 2);
+        ReadStory();
         return true;
     }
 
@@ -149,7 +152,21 @@ sealed class Orders : Journey
         if (!card.Exists()) return false;
         driver.Tap(card.Find("button")!.ScreenRect.Center);
         driver.Run(seconds: 1.5f);
+        ReadStory();
         return DialogManager.Instance.IsShow;
+    }
+
+    void ReadStory()
+    {
+        driver.Run(seconds: 1);
+        for (var line = 0; TalkManager.Instance is not null; line++)
+        {
+            if (line == LongestStory) throw new InvalidOperationException("The story does not end.");
+            driver.Run(seconds: 1);
+            if (line == 4) SaveOnce("story");
+            driver.Tap(Vector2.Zero);
+        }
+        driver.Run(seconds: 1);
     }
 
     void SaveOnce(string name)

@@ -1,6 +1,7 @@
 using App;
 using Database.Restaurants;
 using Performances;
+using Stories;
 
 namespace Restaurants;
 
@@ -21,6 +22,8 @@ public sealed class RestaurantPerformer : Component
 
     /// <summary>The player is at home and has heard its news.</summary>
     public bool IsOpen { get; private set; }
+
+    bool CanPlay => IsOpen && !isExpanding && !DialogManager.Instance.IsOpen && !DialogManager.Instance.IsShow && TalkManager.Instance is null;
 
     /// <param name="hold">Stops all life on the floor until the result is disposed.</param>
     public void Initialize(Func<IDisposable> hold)
@@ -90,7 +93,7 @@ public sealed class RestaurantPerformer : Component
     {
         while (true)
         {
-            await Wait.Until(() => IsOpen && !isExpanding && performers.Count > 0 && !DialogManager.Instance.IsOpen && !DialogManager.Instance.IsShow);
+            await Wait.Until(() => performers.Count > 0 && CanPlay);
             using var held = hold();
             try
             {

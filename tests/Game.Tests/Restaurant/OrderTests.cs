@@ -1,0 +1,180 @@
+using App;
+using Database;
+using Engine;
+using Networks;
+using Performances;
+using Restaurants;
+using Utility;
+
+/// <summary>Cards, dialogs and cut-ins over the life of a restaurant and the server's rules.</summary>
+public sealed class OrderTests : ShellTest
+{
+    readonly RestaurantPresenter presenter;
+    readonly RestaurantView view;
+    readonly RestaurantPerformer performer;
+    readonly RestaurantLife life;
+    Task givingUp = Task.CompletedTask;
+    int holds;
+
+    public OrderTests()
+    {
+        Initializer.Run();
+        DatabaseManager.Instance.Preload(RestaurantLifeTests.Masters.Value);
+        AssetManager.Instance.Initialize(() => new Progress(), ScriptedServer.Address, 1);
+        Open("Template");
+        life = new(RestaurantLifeTests.Masters.Value, RestaurantLifeTests.Masters.Value.RestaurantMasterTable.FindByCountryIdAndCountryLevel(2, 9)!, seed: 3, player: UserDataCache.Instance.UserData);
+        presenter = Resources.Template<RestaurantPresenter>("Restaurant/Restaurant")!.Copy(Scenes.Active!.Node);
+        view = presenter.Find<RestaurantView>("restaurantView")!;
+        performer = presenter.Find<RestaurantPerformer>("restaurantPerformer")!;
+        performer.Initialize(() =>
+        {
+            holds++;
+            return Disposable.Create(() => holds--);
+        });
+    }
+
+    static string[] CutIns => [.. ((string[])["newMenu", "specialGuest"]).Where(name => Scenes.Active!.Node.Find(name) is { IsShown: true })];
+
+    /// <summary>Dishes are begun, hurried and given up at random; guests come and go in any order.</summary>
+    [Fact]
+    public void Every_guest_who_sits_has_his_card_and_all_coins_reach_the_fund()
+    {
+        var paid = new List<FundPerformData>();
+        using var payments = presenter.OnGetRewardFund.Subscribe(paid.Add);
+        using var round = new GuestRound(presenter, life.Model, view, performer);
+        for (var minute = 0; minute < 40; minute++)
+        {
+            life.Run(60, () =>
+            {
+                life.Play();
+                if (life.Random.Next(30) == 0) GiveUp();
+            });
+            Driver.Run(seconds: 6);
+            var cards = view.All<MissionIcon>().Where(card => card.Node.IsShown).OrderBy(card => card.Node.Position.X).ToArray();
+            var seated = life.Model.CharacterModelList.OfType<CharacterCustomer>().Where(guest => guest is { IsSitting: true, Mission.IsKeyMission: false });
+            Assert.Equal(seated.Select(guest => guest.Mission!.MissionId).Order(), cards.Select(card => card.Mission.MissionId).Order());
+            Assert.Equal(cards.Select((_, i) => i * 114f), cards.Select(card => card.Node.Position.X));
+        }
+        var fund = life.State.SuRestaurant!.Single().Fund;
+        Assert.True(fund > 0);
+        Assert.Equal((fund, fund), (paid.Sum(payment => payment.Fund), paid[^1].UpdateFund));
+    }
+
+    /// <summary>What can be done for a dish, by how far it has come and whether its foods are there.</summary>
+    [Theory]
+    [InlineData(StatusType.None, true, "startCookButton")]
+    [InlineData(StatusType.None, false, "toStageButton")]
+    [InlineData(StatusType.CookingStart, true, "cookingButton")]
+    [InlineData(StatusType.CookingFinish, true, "servedIcon")]
+    [InlineData(StatusType.Serve, true, "servedIcon")]
+    [InlineData(StatusType.Eat, false, "servedIcon")]
+    [InlineData(StatusType.CookingEnd, false, "servedIcon")]
+    public void A_dish_offers_one_thing(StatusType status, bool hasFoods, string offer)
+    {
+        var mission = life.Model.Missions.NormalMissionDatas.First();
+        if (!hasFoods) UserDataCache.Instance.UserData.SuFood = [];
+        mission.CookOrders[0].Status = status;
+        MissionDialog.Ask(life.Model, mission).Forget();
+        Driver.Run(seconds: 1);
+
+        var row = Driver.Find("cookMissions");
+        string[] offers = ["startCookButton", "toStageButton", "cookingButton", "servedIcon"];
+        Assert.Equal([offer], offers.Where(name => row.Find(name)!.IsShown));
+        var isUnderWay = status is not (StatusType.None or StatusType.CookingEnd);
+        Assert.Equal(!isUnderWay && mission.CookOrders.Any(order => order.Status == StatusType.None), Driver.Find<CustomButton>("cancelButton").Interactable);
+    }
+
+    /// <summary>However a video ends, the cooks go on with their work and the player stands where he should.</summary>
+    [Theory]
+    [InlineData("watched", true, false, true)]
+    [InlineData("none to show", false, false, false)]
+    [InlineData("refused by the server", true, true, false)]
+    public void Cooks_go_on_after_a_video(string how, bool canShow, bool isRefused, bool isDone)
+    {
+        var order = BeginDish();
+        Machine.Video.CanShow = canShow;
+        CookingDialog.Ask(life.Model, order).Forget();
+        Driver.Run(seconds: 1);
+        life.Refusals = isRefused ? 1 : 0;
+        Driver.Tap("skipByAdsButton");
+        Assert.True(life.Model.IsStartAd, how);
+        for (var i = 0; i < 20; i++)
+        {
+            life.Run(0.2);
+            Keep(life.Now);
+            Driver.Run(seconds: 0.2f);
+        }
+        if (Driver.Shows("acceptButton")) Driver.Tap("acceptButton");
+        Driver.Run(seconds: 1);
+        Assert.False(life.Model.IsStartAd, how);
+        Assert.Equal((isDone, !isDone), (!order.IsCooking(UtilDateTime.Now), Dialogs.CurrentShowDialog is CookingDialog));
+    }
+
+    [Fact]
+    public void Cut_ins_wait_for_home_and_dialogs_and_play_one_after_the_other()
+    {
+        performer.FirstCooking(10200001);
+        Driver.Run(seconds: 1);
+        Assert.Empty(CutIns);
+
+        Dialogs.ShowCommonDialog("A", "").Forget();
+        var seen = performer.Open();
+        performer.KeyMissionStart(100020001, view.KeyMissionIcon.Node, () => { });
+        Driver.Run(seconds: 1);
+        Assert.Equal((0, 0), (CutIns.Length, holds));
+
+        Driver.Tap("acceptButton");
+        Driver.Run(seconds: 1.5f);
+        Assert.Equal(("newMenu", 1), (CutIns.Single(), holds));
+
+        // Who leaves in the middle sees it when he is back.
+        performer.Close();
+        Driver.Run(seconds: 10);
+        Assert.Equal((0, 0), (CutIns.Length, holds));
+        seen = performer.Open();
+        Driver.Run(seconds: 1.5f);
+        Assert.Equal(("newMenu", 1), (CutIns.Single(), holds));
+        Driver.Until(() => CutIns is ["specialGuest"]);
+        Driver.Finish(seen);
+        Driver.Run(seconds: 0.1f);
+        Assert.Equal((0, 0), (CutIns.Length, holds));
+    }
+
+    /// <summary>Without the picture the new room shows at once; without the room home begins anew.</summary>
+    [Fact]
+    public void The_cover_of_an_expansion_opens_whatever_fails()
+    {
+        var master = RestaurantLifeTests.Masters.Value.RestaurantMasterTable.All.First();
+        Driver.Finish(performer.Expand(master, () => Task.CompletedTask));
+        Assert.Equal((null, 0), (Scenes.Active!.Node.Find("expansion"), holds));
+        Driver.Finish(performer.Expand(master, () => throw new InvalidOperationException("No room.")));
+        Assert.Equal(0, holds);
+        Assert.True(SceneChange.Instance.IsLeaving);
+    }
+
+    public override void Dispose()
+    {
+        life.Dispose();
+        base.Dispose();
+    }
+
+    /// <summary>The screens read the same clock as the restaurant.</summary>
+    static void Keep(DateTime now) => UtilDateTime.ServerDateDiff += now - UtilDateTime.Now;
+
+    CookOrder BeginDish()
+    {
+        Keep(life.Now);
+        var order = life.Model.Missions.GetAllCookOrder().MaxBy(order => RestaurantRules.CookingTime(life.Database, order.CookingId, order.Count))!;
+        life.Model.StartCook(order).Forget();
+        life.Run(1);
+        return order;
+    }
+
+    /// <summary>One at a time, as behind a dialog.</summary>
+    void GiveUp()
+    {
+        if (!givingUp.IsCompleted) return;
+        if (life.Model.Missions.NormalMissionDatas.FirstOrDefault(mission => life.Model.Missions.IsCanCancel(mission) && !mission.CookOrders.Any(order => order.IsAsking)) is { } mission)
+            givingUp = life.Model.ApiMissionCancel(mission, MissionCancelMethodType.Donuts);
+    }
+}
