@@ -1,4 +1,5 @@
 using System.Numerics;
+using Apis.CommonResponse;
 using Networks;
 
 namespace Robot;
@@ -69,6 +70,9 @@ sealed class Line(IHttp http) : IHttp
 
     public bool IsCut { get; set; }
 
+    /// <summary>The server refuses the tutorial's request of this number.</summary>
+    public int RefusedStep { get; set; }
+
     public async Task<HttpReply> Send(HttpRequest request, CancellationToken abort = default)
     {
         if (IsCut)
@@ -78,6 +82,14 @@ sealed class Line(IHttp http) : IHttp
         }
         var path = new Uri(request.Url).AbsolutePath;
         Sent.Add(path.TrimStart('/'));
+        if (path.StartsWith("/tutorial/") && --RefusedStep == 0)
+        {
+            Console.WriteLine($"Refused: {path}");
+            return new(HttpOutcome.Reply, 200)
+            {
+                Body = Wire.Write(new ResponseBase { Common = new() { ErrorCode = ErrorCodeDefine.Common.IllegalError, ErrorTitle = "拒否", ErrorMsg = "できません" } }),
+            };
+        }
         Console.WriteLine($"Request {Sent.Count}: {path}");
         return await http.Send(request, abort);
     }

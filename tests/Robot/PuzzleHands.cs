@@ -11,7 +11,7 @@ sealed class PuzzleHands(Driver driver, Player player)
     static SkillManager Skills => Scenes.AllOf<SkillManager>().Single();
 
     static bool IsOpen => Scenes.AllOf<PuzzleMain>().Single().Options is { Model: { State.CurrentValue: GameState.None, IsHeld.CurrentValue: false, IsPause: false } };
-    bool HasEnded => new[] { "starAcquisitionPerformer", "スターゲット！", "フィーバークリア", "payButton", "完全に詰んでしまったよ" }.Any(driver.Shows);
+    bool HasEnded => new[] { "starAcquisitionPerformer", "スターゲット！", "フィーバークリア", "payButton", "acceptButton", "完全に詰んでしまったよ" }.Any(driver.Shows);
 
     /// <summary>Takes one pair after the other until the play has led to a dialog; staged steps are watched.</summary>
     /// <param name="taken">Told how many pairs have been taken.</param>

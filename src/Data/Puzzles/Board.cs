@@ -261,7 +261,7 @@ public sealed class Board(RandomUtil random)
             var delivery = new Delivery(tiles, attempt == 0 ? AddFieldInfo.FieldList.OrderBy(slot => slot.Order) : random.Shuffle(AddFieldInfo.FieldList));
             added = delivery.Place(StockCount);
             if (added.Count == 0) return [];
-            List<int> order = random.Shuffle(foods);
+            var order = random.Shuffle(foods);
             if (targetFirst && order.Remove(FoodBoxTargetId)) order.Insert(0, FoodBoxTargetId);
             Puzzles.Deal.Pair(added, random).GiveFoods(order);
             tiles.AddRange(added);

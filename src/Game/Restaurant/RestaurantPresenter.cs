@@ -1,5 +1,5 @@
-using App;
 using Apis.CommonResponse;
+using App;
 using Database;
 using Database.Restaurants;
 using Networks;

@@ -141,7 +141,7 @@ sealed class FloorBuilder(MasterRows rows, Workspace workspace, Furnishing furni
     static List<Cell?> Servers(Piece chair, Piece table, Cell dish)
     {
         var isAlongX = chair.Facing == Direction.SE;
-        Cell across = table.Rect.GetStraddlePosition(chair.Cell, chair.Facing);
+        var across = table.Rect.GetStraddlePosition(chair.Cell, chair.Facing);
         Cell end = isAlongX ? new(table.Rect.right + 1, dish.Y) : new(dish.X, table.Rect.top + 1);
         Cell start = isAlongX ? new(table.Rect.left - 1, dish.Y) : new(dish.X, table.Rect.bottom - 1);
         return table.Type == FurnitureType.Counter ? [end, across, start] : [across, start, end];

@@ -1,6 +1,6 @@
 using System.Numerics;
-using App;
 using Apis.User;
+using App;
 using Database;
 using Homes;
 using Networks;

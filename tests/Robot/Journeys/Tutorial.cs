@@ -10,7 +10,7 @@ namespace Robot.Journeys;
 /// <summary>
 /// Plays the course from an empty profile, tapping only what an arrow points at, besides tiles, pages and entries:
 /// <c>tutorial --pictures out</c>, or a part of it with <c>step=40 to=60</c>. With <c>restart=20</c> the program ends again and again, at
-/// the latest after so many things that were done, and the course goes on with the next start.
+/// the latest after so many things that were done, and the course goes on with the next start. With <c>refuse=7</c> the server refuses the seventh request of the tutorial.
 /// </summary>
 sealed class Tutorial : Journey
 {
@@ -34,6 +34,7 @@ sealed class Tutorial : Journey
         var player = new Player(driver, arguments);
         var line = Player.TakeLine();
         var last = Number(arguments, "to", Tutorials.Tutorial.Step.TUTORIAL_END);
+        line.RefusedStep = Number(arguments, "refuse", 0);
         var most = Number(arguments, "restart", 0);
         var actions = most > 0 ? random.Next(1, most + 1) : int.MaxValue;
         driver.Start("Splash");
@@ -75,6 +76,12 @@ sealed class Tutorial : Journey
     /// <summary>Does the next thing there is to do; false while there is nothing.</summary>
     static bool Act(Driver driver, Player player)
     {
+        if (driver.Shows("acceptButton"))
+        {
+            player.Press("acceptButton");
+            driver.Run(seconds: 1);
+            return true;
+        }
         if (driver.Shows("tapSign"))
         {
             player.Read();
@@ -93,7 +100,13 @@ sealed class Tutorial : Journey
             driver.Run(seconds: 0.3f);
             return true;
         }
-        if (driver.Shows("yearDropdown")) return EnterMonth(driver, player);
+        if (driver.Shows("yearDropdown"))
+        {
+            if (!driver.Find<CustomButton>("editButton").Interactable) EnterMonth(driver, player);
+            driver.Tap("editButton");
+            driver.Run(seconds: 1);
+            return true;
+        }
         if (driver.Shows("inputField"))
         {
             player.Save("name");
@@ -110,7 +123,7 @@ sealed class Tutorial : Journey
         return false;
     }
 
-    static bool EnterMonth(Driver driver, Player player)
+    static void EnterMonth(Driver driver, Player player)
     {
         player.Save("birthday");
         driver.Tap("yearDropdown");
@@ -121,8 +134,5 @@ sealed class Tutorial : Journey
         player.Save("months");
         driver.Tap("8");
         player.Save("entered");
-        driver.Tap("editButton");
-        driver.Run(seconds: 1);
-        return true;
     }
 }
