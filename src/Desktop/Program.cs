@@ -37,7 +37,7 @@ catch (Exception failure)
 
 static void Play(Settings settings)
 {
-    var machine = new DesktopMachine(settings.Account, settings.Cpu ? true : null);
+    var machine = new DesktopMachine(settings.Account, settings.Cpu ? true : null) { IsForDevelopers = settings.IsForDevelopers };
     Log.Info($"Tovrik {machine.Device.Version} on {RuntimeInformation.OSDescription} ({RuntimeInformation.RuntimeIdentifier}).");
     using var loop = new Loop(machine, GameHost.Game);
     using var asked = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);

@@ -15,6 +15,7 @@ public sealed class Settings
         ["tutorial"] = ("STEP", "where new players begin: 0 for the whole tutorial, 9999 past it"),
         ["scene"] = ("NAME", "the scene to open first"),
         ["cpu"] = ("", "draw without the graphics card"),
+        ["developer"] = ("", "open the debug panel with F1, as programs built for debugging do"),
     };
 
     readonly Dictionary<string, string> values;
@@ -35,6 +36,12 @@ public sealed class Settings
     public int FirstStep => values.GetValueOrDefault("tutorial") is { } step ? int.Parse(step) : Tutorial.Step.TUTORIAL_END;
     public string? Scene => values.GetValueOrDefault("scene");
     public bool Cpu => values.GetValueOrDefault("cpu") == "true";
+
+#if DEBUG
+    public bool IsForDevelopers => true;
+#else
+    public bool IsForDevelopers => values.GetValueOrDefault("developer") == "true";
+#endif
 
     static string DefaultProfile => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Tovrik");

@@ -9,15 +9,15 @@ public sealed class GalleryTests
         Log.Written += Remember;
         using var driver = new Driver(new TestMachine(), typeof(Gallery.GalleryMain).Assembly);
         driver.Start("Gallery");
-        var first = driver.Find<Text>("titleText").Value;
+        var first = driver.Find<Text>("pageTitle").Value;
         var allocated = new List<string>();
         do
         {
             driver.Run(seconds: 10);
-            allocated.Add($"{driver.Find<Text>("titleText").Value} {LeastBytes(driver)}");
+            allocated.Add($"{driver.Find<Text>("pageTitle").Value} {LeastBytes(driver)}");
             driver.Tap("nextButton");
         }
-        while (driver.Find<Text>("titleText").Value != first);
+        while (driver.Find<Text>("pageTitle").Value != first);
         Log.Written -= Remember;
 
         Assert.All(allocated, static page => Assert.EndsWith(" 0", page));

@@ -15,6 +15,9 @@ public abstract class Machine
     public abstract IRewardedVideo RewardedVideo { get; }
     public abstract IReports Reports { get; }
 
+    /// <summary>The debug panel opens.</summary>
+    public bool IsForDevelopers { get; init; } = true;
+
     /// <summary>Where the built-in content lies; the first folder that has a name gives it.</summary>
     public virtual IReadOnlyList<string> ContentFolders => ContentStore.FindFolders();
 

@@ -15,7 +15,7 @@ sealed class TextBlock
     const int CacheSize = 2000;
     const float BaselineBelowMiddle = 0.365f;
     const float Tolerance = 0.01f;
-    const float LeastFilled = 0.6f;
+    const float LeastFilled = 0.4f;
     static readonly Dictionary<TextKey, TextBlock> Cache = [];
 
     readonly List<TextLine> lines = [];
@@ -89,6 +89,7 @@ sealed class TextBlock
     {
         float used = 0;
         int lastBreak = -1, lastSpace = -1;
+        var isSpaced = Array.Exists(letters, static letter => letter.Letter.Character == ' ');
         for (var i = start; i < letters.Length; i++)
         {
             var character = letters[i].Letter.Character;
@@ -97,7 +98,7 @@ sealed class TextBlock
             {
                 lastBreak = i;
                 // Where a text is written with spaces, words stay whole, unless the line would become too short.
-                if (letters[i - 1].Letter.Character == ' ' && used > room * LeastFilled) lastSpace = i;
+                if (used > room * LeastFilled && (letters[i - 1].Letter.Character == ' ' || isSpaced && letters[i - 1].Letter.Character is '、' or '。')) lastSpace = i;
             }
             used += letters[i].Width;
             // Spaces may hang over the edge.

@@ -4,6 +4,7 @@ using Exchanges;
 using Networks;
 using Puzzles;
 using Shops;
+using Stories;
 
 namespace Events.Type01;
 
@@ -64,7 +65,7 @@ public sealed class EventType01TopPresenter : Component, INetWork
     {
         view.OnClickPuzzle.Subscribe(_ => OpenPuzzle().Forget()).AddTo(this);
         view.OnClickInfo.Subscribe(_ => ShowInformation().Forget()).AddTo(this);
-        view.OnClickStory.Subscribe(_ => Go(SceneName.TALK_LIST)).AddTo(this);
+        view.OnClickStory.Subscribe(_ => Go(SceneName.TALK_LIST, new TalkListData(TalkListMain.TabType.EventStory, EventId))).AddTo(this);
         view.OnClickHome.Subscribe(_ => Go(SceneName.HOME)).AddTo(this);
         view.OnClickShop.Subscribe(_ => Go(SceneName.SHOP, new ShopSceneData(ShopPanelType.Special))).AddTo(this);
         view.OnClickExchange.Subscribe(_ => Go(SceneName.EXCHANGE, new ExchangeSceneData(ExchangeTabType.Event, EventId))).AddTo(this);
@@ -72,6 +73,7 @@ public sealed class EventType01TopPresenter : Component, INetWork
 
     async Task PlayOpening()
     {
+        if (model.Data.OpeningStoryId > 0) await TalkManager.Play(model.Data.OpeningStoryId, isEvent: true);
         model.KeepVisit();
         AttributionReporter.SendEventStart(EventId);
     }

@@ -17,6 +17,7 @@ public sealed class GalleryMain : Component
         new("なかま", "Gallery/Characters", IsDownloaded: true),
         new("ログインボーナス", "Gallery/LoginCards", IsDownloaded: true),
         new("ストーリー", "Gallery/Stories", IsDownloaded: true),
+        new("スタンプ", "Gallery/Stamps", IsDownloaded: true),
         new("オーダー", "Gallery/Orders", IsDownloaded: true, IsWorld: true),
         new("パズル", "Gallery/Puzzle", IsDownloaded: true, IsWorld: true),
         new("おみせ", "Gallery/Restaurants", IsDownloaded: true, IsWorld: true),
@@ -24,7 +25,7 @@ public sealed class GalleryMain : Component
 
     [Wired] Node paper = null!;
     [Wired] Node pageHolder = null!;
-    [Wired] Text titleText = null!;
+    [Wired] Text pageTitle = null!;
     [Wired] Button previousButton = null!;
     [Wired] Button nextButton = null!;
 
@@ -43,7 +44,7 @@ public sealed class GalleryMain : Component
     void Show(int index)
     {
         page = (index + pages.Length) % pages.Length;
-        titleText.Value = pages[page].Title;
+        pageTitle.Value = pages[page].Title;
         paper.Visible = !pages[page].IsWorld;
         pageHolder.DestroyChildren();
         Resources.Template<Node>(pages[page].Template)?.Copy(pageHolder);

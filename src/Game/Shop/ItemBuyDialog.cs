@@ -19,7 +19,7 @@ public sealed class ItemBuyDialog : DialogBase
     [Wired] Text needStoneTitleText = null!;
     [Wired] Text needStoneCount = null!;
     [Wired] Balance stoneBalance = null!;
-    [Wired] Node paidText = null!;
+    [Wired] Text paidDetailText = null!;
     [Wired] CustomButton buyButton = null!;
 
     readonly ImageLoader imageLoader = new();
@@ -73,7 +73,7 @@ public sealed class ItemBuyDialog : DialogBase
         needStoneTitleText.Value = isPaid
             ? StringDefine.Shop.SHOP_CONFIRM_DIALOG_MIDDLE_PAID_MESSAGE
             : StringDefine.Shop.SHOP_CONFIRM_DIALOG_MIDDLE_MESSAGE;
-        paidText.Visible = isPaid;
+        paidDetailText.Value = isPaid ? string.Format(StringDefine.Shop.SHOP_PAID_DETAIL, ObjectTypeExtensions.CurrencyName) : "";
     }
 
     void ShowFigures()

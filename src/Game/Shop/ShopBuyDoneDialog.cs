@@ -19,6 +19,7 @@ public sealed class ShopBuyDoneDialog : DialogBase
     public static Task Ask(int objectId, ObjectType objectType, string itemName, string itemCount, int price, bool isPaid) =>
         DialogManager.Instance.ShowDialog<ShopBuyDoneDialog>("Shop/Prefabs/Dialog/ShopBuyDoneDialog", dialog =>
         {
+            SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_REWORD);
             dialog.itemIcon.SetIconData(objectId, objectType, dialog.itemImageLoader, isQuantity: false);
             dialog.itemNameText.Value = string.Format(StringDefine.Shop.SHOP_BUY_DONE, itemName);
             dialog.itemCountText.Value = itemCount;

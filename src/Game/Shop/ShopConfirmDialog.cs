@@ -45,7 +45,7 @@ public sealed class ShopConfirmDialog : DialogBase
             : StringDefine.Shop.SHOP_CONFIRM_DIALOG_MIDDLE_MESSAGE;
         needStone.Value = goods.Price.ToStringThousandSeparator();
         balance.Show(stones, stones - goods.Price);
-        paidText.Visible = paidDetailText.Node.Visible = goods.IsPaid;
-        paidDetailText.Value = string.Format(StringDefine.Shop.SHOP_PAID_DETAIL, ObjectTypeExtensions.CurrencyName);
+        paidText.Visible = goods.IsPaid;
+        paidDetailText.Value = goods.IsPaid ? string.Format(StringDefine.Shop.SHOP_PAID_DETAIL, ObjectTypeExtensions.CurrencyName) : "";
     }
 }

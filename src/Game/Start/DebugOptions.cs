@@ -9,5 +9,6 @@ public sealed class DebugOptions : Component
         DebugPanel.Add(new Puzzles.PuzzleOptions());
         DebugPanel.Add(new Extra.ExtraOptions());
         DebugPanel.Add(new Stories.StoryOptions());
+        DebugPanel.Add(new Events.EventOptions());
     }
 }

@@ -10,6 +10,12 @@ public sealed class TalkPlace : Component
     /// <summary>Seconds for each letter of a line.</summary>
     const float TextFeedWaitTime = 0.0666f;
 
+    const float ArrivalTime = 0.25f;
+
+    /// <summary>How much larger a speaker is than those who listen.</summary>
+    const float SpeakerScale = 1.1f;
+
+    [Wired] Node stand = null!;
     [Wired] Node chara = null!;
     [Wired] Node onomatopoeia = null!;
     [Wired] Node balloon = null!;
@@ -18,9 +24,12 @@ public sealed class TalkPlace : Component
     [Wired] Image charaNameFrame = null!;
     [Wired] Text charaName = null!;
     [Wired] Text talk = null!;
+    [Wired] Node nextMark = null!;
 
     readonly Dictionary<int, LoadingCharacter> characters = [];
     readonly Dictionary<CharacterTalk.OnomatopoeiaID, Node> effects = [];
+    CharacterTalk? latest;
+    Vector2 home;
 
     /// <summary>Whoever stands here looks to the right.</summary>
     [Setting] public bool IsRight { get; set; }
@@ -35,23 +44,47 @@ public sealed class TalkPlace : Component
     /// <summary>Shows who speaks, before all others, and begins to feed the text.</summary>
     public Tween Show(CharacterTalk line)
     {
-        Node.Visible = true;
+        if (latest?.characterID != line.characterID) Arrive();
+        latest = line;
         Node.ToFront();
-        ShowCharacter(line);
+        stand.ScaleTo(SpeakerScale, ArrivalTime, Ease.OutBack);
+        foreach (var (id, character) in characters) character.SetActive(id == line.characterID);
+        Animate(line.characterID, line.animation);
         ShowName(line.characterID);
-        var isTalk = line.talkType == CharacterTalk.TalkType.Talk;
-        balloon.Visible = isTalk;
-        sayBalloonFrame.Visible = line.balloonType == CharacterTalk.BalloonType.Say;
-        thinkBalloonFrame.Visible = line.balloonType == CharacterTalk.BalloonType.Think;
-        if (!isTalk) effects.GetValueOrDefault(line.onomatopoeiaID)?.Visible = true;
-        return talk.Reveal(line.talkText, line.talkText.Length * TextFeedWaitTime);
+        if (line.talkType == CharacterTalk.TalkType.Talk) ShowBalloon(line.balloonType);
+        else effects.GetValueOrDefault(line.onomatopoeiaID)?.Visible = true;
+        return talk.Reveal(line.talkText, line.talkText.Length * TextFeedWaitTime).Done(() => nextMark.Visible = true);
     }
 
-    /// <summary>Takes away what was said and felt. Whoever stands here stays.</summary>
+    /// <summary>Takes away what was said and felt. Whoever stands here stays, and is surprised no longer than that.</summary>
     public void Clear()
     {
-        balloon.Visible = false;
+        if (latest is null) return;
+        balloon.Visible = nextMark.Visible = false;
         foreach (var effect in effects.Values) effect.Visible = false;
+        stand.ScaleTo(1, ArrivalTime);
+        if (!latest.animation.IsLoopAnimation()) Animate(latest.characterID, CharaAnimation.Idle);
+    }
+
+    protected override void OnCreate() => home = stand.Position;
+
+    /// <summary>From the near side of the screen.</summary>
+    void Arrive()
+    {
+        Node.Visible = true;
+        stand.Alpha = 0;
+        stand.FadeTo(1, ArrivalTime);
+        stand.Position = home with { X = home.X * 1.5f };
+        stand.MoveTo(home, ArrivalTime, Ease.OutBack);
+    }
+
+    void ShowBalloon(CharacterTalk.BalloonType type)
+    {
+        balloon.Visible = true;
+        sayBalloonFrame.Visible = type == CharacterTalk.BalloonType.Say;
+        thinkBalloonFrame.Visible = type == CharacterTalk.BalloonType.Think;
+        balloon.Scale = new(0.86f);
+        balloon.ScaleTo(1, ArrivalTime, Ease.OutBack);
     }
 
     async Task AddCharacter(int characterId)
@@ -76,11 +109,8 @@ public sealed class TalkPlace : Component
         effect.Visible = false;
     }
 
-    void ShowCharacter(CharacterTalk line)
-    {
-        foreach (var (id, character) in characters) character.SetActive(id == line.characterID);
-        characters.GetValueOrDefault(line.characterID)?.SetAnimation(line.animation.GetAnimationName(), IsRight, line.animation.IsLoopAnimation());
-    }
+    void Animate(int characterId, CharaAnimation animation) =>
+        characters.GetValueOrDefault(characterId)?.SetAnimation(animation.GetAnimationName(), IsRight, animation.IsLoopAnimation());
 
     void ShowName(int characterId)
     {

@@ -42,7 +42,8 @@ sealed record Story(Origin Origin, int Id, string Heading, string Title, StoryOr
 
     public void AddTo(MasterRows rows)
     {
-        var speaker = Lines.Select(line => line.Talk.characterID).FirstOrDefault();
+        // Whoever stands on the right has come with the story.
+        var speaker = Lines.Select(line => line.Talk).OrderByDescending(talk => talk.position == CharacterTalk.Position.Right).FirstOrDefault()?.characterID ?? 0;
         if (IsEvent)
             rows.Add(Origin, new EventStoryMaster
             {

@@ -54,6 +54,39 @@ public sealed class RestaurantLifeTests : IDisposable
         Assert.True(life.GuestOf(order) is { IsSitting: true, Seat: { } now } && now.AnimationPoint == seat);
     }
 
+    /// <summary>Before a counter seat there is room for one dish. One that the server refuses for good must not keep it.</summary>
+    [Fact]
+    public void A_dish_that_rests_leaves_its_place_to_the_next_one()
+    {
+        var level = Masters.Value.RestaurantMasterTable.FindByCountryIdAndCountryLevel(2, 4)!;
+        for (var seed = 1; ; seed++)
+        {
+            using var life = new RestaurantLife(Masters.Value, level, seed);
+            life.Run(60);
+            var guest = life.Model.CharacterModelList.OfType<CharacterCustomer>().FirstOrDefault(guest =>
+                guest is { IsSitting: true, Mission.CookOrders.Count: > 1, Seat.Links: [{ Furniture.Type: FurnitureType.Counter }, ..] });
+            if (guest is null) continue;
+
+            var (first, next) = (guest.Mission!.CookOrders[0], guest.Mission.CookOrders[1]);
+            Cook(first);
+            life.Refusals = 1;
+            while (!first.IsResting) life.Run(1);
+            life.Refusals = 0;
+            Cook(next);
+            life.Run(60);
+            Assert.Equal(StatusType.CookingEnd, next.Status);
+            return;
+
+            void Cook(CookOrder order)
+            {
+                life.Model.StartCook(order).Forget();
+                while (order.Status == StatusType.None) life.Run(1);
+                life.Model.ApiShortenCooking(order, CookingShortenMethodType.Donuts).Forget();
+                while (order.IsCooking(life.Now)) life.Run(0.1);
+            }
+        }
+    }
+
     /// <summary>The server's word counts; only of serving and eating it does not know.</summary>
     [Fact]
     public void What_this_machine_has_stored_only_counts_for_a_dish_that_the_server_calls_done()

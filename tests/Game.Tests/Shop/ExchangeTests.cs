@@ -103,6 +103,21 @@ public sealed class ExchangeTests : HomeTest
     }
 
     [Fact]
+    public void An_offer_that_has_ended_does_not_stand_there_any_longer()
+    {
+        Player.SuToken![0].Quantity = 50;
+        Server["exchange/to_product"] = () => ScriptedServer.Refusal<ExchangeToProductResponse>(9);
+        Open("Exchange");
+        TapText("衣装");
+        TapText("ミミル");
+        TapText("品物1");
+        Server["exchange/item_list"] = () => ScriptedServer.Good(new ExchangeItemListResponse { Action = new() });
+        Press("exchangeButton");
+        Press("OK");
+        Assert.Equal((true, false), (Driver.Shows("selectName"), Driver.Shows("品物1")));
+    }
+
+    [Fact]
     public void Too_few_tokens_are_told_without_asking_the_server()
     {
         Open("Exchange");

@@ -28,7 +28,7 @@ sealed class Collector : Journey
         (ObjectType.Stamina, 1, 1, "こむぎさんからのハート"),
         (ObjectType.Item, Common.ITEM_SWAP_ID, 2, "ログインボーナス"),
         (ObjectType.Food, 10100001, 5, "サブスクリプションのお届け"),
-        (ObjectType.Fund, 2, 150, "サブスクリプションのお届け"),
+        (ObjectType.Fund, 2, 5, "サブスクリプションのお届け"),
         (ObjectType.Token, ExchangeDefine.EXCHANGE_BASE_TOKEN_ID, 1, "所持上限を超えた報酬"),
         (ObjectType.Item, Common.ITEM_HINT_ID, 3, "所持上限を超えた報酬"),
         (ObjectType.Costume, 10001030001, 1, "ログインボーナス"),

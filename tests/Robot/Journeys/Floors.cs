@@ -6,7 +6,7 @@ namespace Robot.Journeys;
 
 /// <summary>
 /// Shows every level of every restaurant in full work, and fails if a thing is drawn over one that stands before it:
-/// <c>floors --pictures out</c>. Named levels are filmed for a while: <c>floors 2-5 99-1 seconds=60 --pictures out</c>.
+/// <c>floors --pictures out</c>. Named levels are filmed for a while: <c>floors 2-5 99-1 seconds=60 step=0.5 --pictures out</c>.
 /// </summary>
 sealed class Floors : Journey
 {
@@ -45,14 +45,15 @@ sealed class Floors : Journey
         return (double)still / Frames;
     }
 
-    /// <summary>Two pictures a second.</summary>
+    /// <summary>Two pictures a second, or one every so many seconds.</summary>
     static void Film(Driver driver, FullHouse house, RestaurantModel model, Arguments arguments, string name)
     {
         if (arguments.Pictures is not { } folder || !arguments.Values.TryGetValue("seconds", out var seconds)) return;
-        for (var i = 0; i < int.Parse(seconds) * 2; i++)
+        var step = float.Parse(arguments.Values.GetValueOrDefault("step", "0.5"));
+        for (var i = 0; i * step < float.Parse(seconds); i++)
         {
-            driver.Run(seconds: 0.5f);
-            house.Go(model, 0.5f);
+            driver.Run(step);
+            house.Go(model, step);
             driver.Save(Path.Combine(folder, name, $"{i:000}.png"));
         }
     }

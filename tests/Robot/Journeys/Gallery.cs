@@ -7,7 +7,7 @@ sealed class Gallery : Journey
     {
         new Start().Run(driver, new([]));
         driver.Finish(Scenes.Load("Gallery", single: true));
-        Turn(driver, "titleText", "nextButton", Save);
+        Turn(driver, "pageTitle", "nextButton", Save);
         driver.Tap("previousButton");
         Turn(driver, "levelText", "nextLevelButton", Save);
         driver.Tap("previousButton");

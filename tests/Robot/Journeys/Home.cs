@@ -48,12 +48,12 @@ sealed class Home : Journey
         driver.Tap("日本 レベル3で 開店");
         driver.Run(seconds: 0.1f);
         player.Save("closed-country");
-        foreach (var country in (int[])[3, 4]) new RestaurantOptions(null!) { CountryId = country }.Uncover();
         player.Press("homeButton", "puzzleButton");
         driver.Run(seconds: 1.5f);
         new RestaurantOptions(Scenes.AllOf<RestaurantPresenter>().Single()).Pay();
         player.Save("payment");
         player.Save("payment-arrives");
+        foreach (var country in (int[])[3, 4]) new RestaurantOptions(null!) { CountryId = country }.Uncover();
         player.Press("restaurantButton", "レストランマップ");
         player.Save("new-countries");
         driver.Run(seconds: 3);

@@ -137,6 +137,8 @@ sealed class Rewards : Journey
         {
             var player = new Player(driver, arguments);
             driver.Start("Splash");
+            player.Wait("tapSign");
+            player.Read();
             player.Press("menuButton", "メニュー");
             player.Press("交換所", "moneyRateText");
             player.Save("medals");

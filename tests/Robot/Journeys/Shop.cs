@@ -23,6 +23,9 @@ sealed class Shop : Journey
         new Start().Run(driver, new([]));
         player.Press("frameDia/plusButton", "特商法");
         player.Save("packs");
+        player.Press("itemCatalogButton", "アイテムを所持していません");
+        player.Save("nothing-owned");
+        player.Press("closeButton", "特商法");
         player.Press("120円", "購入完了");
         player.Save("pack-bought");
         player.Press("closeButton", "特商法");
@@ -169,7 +172,7 @@ sealed class Shop : Journey
     /// <summary>New sets are there, and each sells three times.</summary>
     sealed class NewYear : Journey
     {
-        public override Journey? AfterRestart => new LostBoard();
+        public override Journey? AfterRestart => new Interrupted();
 
         public override void Run(Driver driver, Arguments arguments)
         {
@@ -190,6 +193,46 @@ sealed class Shop : Journey
             }
             player.Wait("購入済み");
             player.Save("limit");
+            player.Press("homeButton", "puzzleButton");
+            var line = Player.TakeLine();
+            Rounds.Repeat(driver, "Home and shop", int.Parse(arguments.Values.GetValueOrDefault("times", "3")), () => LookAround(driver, player, line));
+        }
+    }
+
+    /// <summary>Each tab asks once, and rests when nothing happens.</summary>
+    static void LookAround(Driver driver, Player player, Line line)
+    {
+        player.Press("menuButton", "メニュー");
+        line.Sent.Clear();
+        player.Press("ショップ", "特商法");
+        foreach (var tab in (ShopPanelType[])[ShopPanelType.Stone, ShopPanelType.Special])
+        {
+            Rounds.CheckQuiet(driver, "the shop");
+            OpenTab(driver, player, tab);
+        }
+        Rounds.CheckQuiet(driver, "the shop");
+        Expect(string.Join(" ", line.Sent), "shop/list shop/stone_list shop/special_list", "requests");
+        player.Press("homeButton", "puzzleButton");
+    }
+
+    /// <summary>The program has ended between the charge and the credit. The next start makes it good, once.</summary>
+    sealed class Interrupted : Journey
+    {
+        public override Journey? AfterRestart => new LostBoard();
+
+        public override void Run(Driver driver, Arguments arguments)
+        {
+            if (driver.Loop.Machine is not TestMachine machine) return;
+            machine.LeavePurchase("crystal_010");
+            var player = new Player(driver, arguments);
+            driver.Start("Splash");
+            player.Wait("購入確認");
+            var before = Crystals.GetCurrentStone();
+            player.Save("interrupted");
+            player.Press("acceptButton", "復元完了");
+            player.Press("acceptButton", "puzzleButton");
+            Expect(Crystals.GetCurrentStone(), before + 10, "sum after the purchase was made good");
+            Expect(machine.Store.Pending.Count, 0, "number of purchases still pending");
         }
     }
 
@@ -209,7 +252,8 @@ sealed class Shop : Journey
             player.Press("120円", "購入完了");
             player.Press("closeButton", "payButton");
             player.Save("enough");
-            player.Press("payButton");
+            player.Press("payButton", "closeButton");
+            player.Save("time-is-back");
             player.Press("closeButton");
             driver.Until(() => driver.Find<CustomButton>("menuButton").Interactable);
             player.Save("going-on");

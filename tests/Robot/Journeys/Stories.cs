@@ -1,4 +1,5 @@
 using System.Numerics;
+using App;
 using Database;
 using SkiaSharp;
 using Stories;
@@ -12,18 +13,28 @@ sealed class Stories : Journey
 {
     const int MostLines = 20;
 
-    /// <summary>Seconds until the longest line has been fed, with the fade before the first one.</summary>
-    const float SlowestLine = 3.3f;
-
     public override void Run(Driver driver, Arguments arguments)
     {
         new Start().Run(driver, new([]));
+        SceneCustomBase.Go(SceneName.TALK_LIST).Forget();
+        driver.Until(() => driver.Shows("tabController"));
         driver.Run(seconds: 1);
         var masters = DatabaseManager.Instance;
         var stories = masters.StoryMasterTable.All.Select(story => (story.StoryId, IsEvent: false))
             .Concat(masters.EventStoryMasterTable.All.Select(story => (story.StoryId, IsEvent: true)))
             .Where(story => arguments.Words is [] || arguments.Words.Contains($"{story.StoryId}"));
-        foreach (var (id, isEvent) in stories) Play(driver, id, isEvent, arguments.Pictures);
+        var alive = new List<LifeCounts>();
+        foreach (var (id, isEvent) in stories)
+        {
+            Play(driver, id, isEvent, arguments.Pictures);
+            driver.Run(seconds: 1.5f);
+            alive.Add(driver.Counts);
+        }
+        if (alive.Count < 2) return;
+        Console.WriteLine($"After {alive.Count} stories there are {Lives(alive[^1])}; after the second one there were {Lives(alive[1])}.");
+        if (Lives(alive[^1]) != Lives(alive[1])) throw new InvalidOperationException("Stories leave something behind.");
+
+        static string Lives(LifeCounts counts) => $"{counts.Nodes} nodes, {counts.Tweens} tweens and {counts.Subscriptions} subscriptions";
     }
 
     static void Play(Driver driver, int id, bool isEvent, string? folder)
@@ -33,15 +44,34 @@ sealed class Stories : Journey
         driver.Run(seconds: 2.5f);
         if (folder is not null) strip.Add(Screen.Capture());
         driver.Tap(Vector2.Zero);
-        for (var line = 0; TalkManager.Instance is not null; line++)
+        driver.Run(seconds: 0.3f);
+        var decoded = driver.Counts.PicturesDecoded;
+        for (var line = 0; !story.IsCompleted; line++)
         {
             if (line > MostLines) throw new InvalidOperationException($"Story {id} does not end.");
-            driver.Run(seconds: SlowestLine);
+            driver.Run(seconds: 0.6f);
+            if (story.IsCompleted) break;
+            // The first tap lets a long line stand whole.
+            if (!driver.Shows("nextMark")) driver.Tap(Vector2.Zero);
             if (folder is not null) strip.Add(Screen.Capture());
+            if (line == 1 && LeastBytes(driver) is > 0 and var bytes) throw new InvalidOperationException($"A frame of a line that stands whole allocates {bytes} bytes.");
             driver.Tap(Vector2.Zero);
         }
-        driver.Finish(story);
+        if (driver.Counts.PicturesDecoded > decoded) throw new InvalidOperationException($"Story {id} decodes pictures between its lines.");
         if (folder is not null) strip.Save(Path.Combine(folder, $"{id}.png"));
+    }
+
+    static long LeastBytes(Driver driver)
+    {
+        var least = long.MaxValue;
+        driver.DrawsFrames = true;
+        for (var i = 0; i < 10; i++)
+        {
+            driver.Frames(1);
+            least = Math.Min(least, driver.Counts.LastFrameBytes);
+        }
+        driver.DrawsFrames = false;
+        return least;
     }
 
     /// <summary>Pictures side by side, in several rows.</summary>

@@ -1,17 +1,13 @@
 using App;
 using Networks;
 using Utility;
+using static App.StringDefine.Home;
 
 namespace TakeOvers;
 
 /// <summary>Where an account leaves this program or comes to it: the id, its password, and the ways to issue and to enter one.</summary>
 public sealed class TakeOverDialog : DialogBase
 {
-    const string NotIssued = "未発行";
-    const string Caution =
-        "・引継ぎパスワードは他の人に見られないようにしてください\n・メモやスクリーンショットで大切に保管してください\n・引継ぎパスワードの発行、もしくは更新を行うと1時間の間更新ができなくなりますのでご注意ください";
-    const string CautionWithoutId = "・ユーザーIDはゲームを始めると自動で発行されます\n・ユーザーIDがない状態で引継ぎパスワードを発行することは できません";
-
     [Wired] PageView webview = null!;
     [Wired] Text userIDText = null!;
     [Wired] Text passwordText = null!;
@@ -42,12 +38,12 @@ public sealed class TakeOverDialog : DialogBase
     {
         webview.Open(UrlDefine.ResourceHost + UrlDefine.TAKEOVER_URL + UrlDefine.UrlCache).Forget();
         var (id, password) = (DisplayUserID, DisplayPassword);
-        userIDText.Value = id == "" ? NotIssued : id;
-        passwordText.Value = password == "" ? NotIssued : password;
-        cautionText.Value = id == "" ? CautionWithoutId : Caution;
+        userIDText.Value = id == "" ? DIALOG_UNPUBLISHED_TAKEOVER : id;
+        passwordText.Value = password == "" ? DIALOG_UNPUBLISHED_TAKEOVER : password;
+        cautionText.Value = id == "" ? DIALOG_CAUTION_NONE_USERID_TAKEOVER : DIALOG_CAUTION_TAKEOVER;
         userIDCopyButton.Node.Visible = takeOverPassGenerateButton.Node.Visible = id != "";
         passwordCopyButton.Node.Visible = password != "";
-        takeOverPassGenerateButton.SetText(password == "" ? "引継ぎパスワードを発行する" : "引継ぎパスワードを更新する");
+        takeOverPassGenerateButton.SetText(password == "" ? DIALOG_PUBLISH_PASSWORD_BUTTON_TAKEOVER : DIALOG_UPDATE_PASSWORD_BUTTON_TAKEOVER);
         return Task.CompletedTask;
     }
 
@@ -74,8 +70,10 @@ public sealed class TakeOverDialog : DialogBase
 
     static async Task EnterPassword()
     {
-        if (await DialogManager.Instance.ShowCommonDialog("詳細確認", "引継ぎは詳細を確認してから\n行なってください", "詳細確認", "スキップ"))
-            await WebViewDialog.Ask("引継ぎ詳細", UrlDefine.ResourceHost + UrlDefine.TAKEOVER_DETAIL_URL + UrlDefine.UrlCache);
+        if (await DialogManager.Instance.ShowCommonDialog(
+            DIALOG_TITLE_TAKEOVER_CONFIRMATION, DIALOG_MESSAGE_TAKEOVER_CONFIRMATION,
+            DIALOG_BUTTON_TAKEOVER_CONFIRMATION_RIGHT, DIALOG_BUTTON_TAKEOVER_CONFIRMATION_LEFT))
+            await WebViewDialog.Ask(DIALOG_TITLE_TAKEOVER_DETAIL, UrlDefine.ResourceHost + UrlDefine.TAKEOVER_DETAIL_URL + UrlDefine.UrlCache);
         await TakeOverInputDialog.Ask();
     }
 }

@@ -1,6 +1,7 @@
 using App;
 using Networks;
 using Utility;
+using static App.StringDefine.Home;
 
 namespace TakeOvers;
 
@@ -33,11 +34,11 @@ public sealed class TakeOverInputDialog : DialogBase
         await repository.ApiAccountSignIn(
             UtilCharacterCheck.ToHalfWidth(userIDInputField.Value), UtilCharacterCheck.ToHalfWidth(passwordInputField.Value));
         if (repository.IsWrongPassword)
-            await DialogManager.Instance.ShowCommonDialog("引継ぎ失敗", "ユーザーIDと引継ぎパスワードを\n確認して再度入力してください");
+            await DialogManager.Instance.ShowCommonDialog(DIALOG_TITLE_TAKEOVER_ERROR_API, DIALOG_MESSAGE_TAKEOVER_ERROR_API);
         if (repository.IsError()) return;
 
         UserLogin.TakeOver(repository.Action);
-        await DialogManager.Instance.ShowCommonDialog("引継ぎ成功", "引継ぎが成功しました\nアプリを再起動します");
+        await DialogManager.Instance.ShowCommonDialog(DIALOG_TITLE_TAKEOVER_DONE_API, DIALOG_MESSAGE_TAKEOVER_DONE_API);
         await SceneCustomBase.Go(SceneName.SPLASH);
     }
 }

@@ -61,6 +61,7 @@ public sealed class PresentDialog : DialogBase
     async Task Receive(UserPresent[] wanted)
     {
         if (await box.Receive(wanted) is not { } receipt) return;
+        if (receipt.Taken.Length > 0) SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_REWORD);
         await presentListScrollerController.HopOff([.. receipt.Taken, .. receipt.Expired]);
         ShowPage();
         if (receipt.Expired.Length > 0)

@@ -60,7 +60,8 @@ public sealed class CharacterView : RestaurantContentBase
         var wanted = model.GetCostumeId(character);
         if (wanted == costumeId) return;
         costumeId = wanted;
-        if (await new SkeletonDataType1(character.CharacterId, wanted).CreateSkeletonDataAsset().OrNothing() is not { } data || wanted != costumeId) return;
+        var data = await new SkeletonDataType1(character.CharacterId, wanted).CreateSkeletonDataAsset().OrNothing();
+        if (data is null || wanted != costumeId || !field.Has(this)) return;
         skeleton.Data = data;
         skeleton.Split(SEPARATOR_START_WITH_SLOT_NAME);
         played = 0;

@@ -26,6 +26,7 @@ public sealed class FieldContents : Component
             loads.AddRange(model.Missions.GetAllCookOrder().Select(order => Dishes.Load(order.CookingId)));
             loads.AddRange(furnitureManager.Furnitures.SelectMany(furniture => furniture.ActionReservations).Select(AddSpot));
             loads.AddRange(model.CharacterModelList.Select(character => AddCharacterView(model, character)));
+            subscriptions.Add(model.Missions.OnUpdateCookOrder.Subscribe(order => Dishes.Load(order.CookingId).Forget()));
             subscriptions.Add(model.OnEnter.Subscribe(character => Enter(model, character).Forget()));
             subscriptions.Add(model.OnFinishExit.Subscribe(Leave));
         }
@@ -56,6 +57,9 @@ public sealed class FieldContents : Component
     public Task Reload() => Task.WhenAll(characterViews.Values.Select(view => view.ChangeCostume()));
 
     internal void Register(RestaurantContentBase content) => drawOrder.Register(content);
+
+    /// <summary>Whether somebody has neither left nor been cleared away.</summary>
+    internal bool Has(CharacterView view) => characterViews.ContainsValue(view);
 
     internal RestaurantContentBase? Find(RestaurantFurniture furniture) => furnitureViews.GetValueOrDefault(furniture);
 

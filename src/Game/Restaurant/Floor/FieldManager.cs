@@ -13,11 +13,13 @@ public sealed class FieldManager : Component
     const float CAMERA_SWIPE_MAGNIFICATE = 0.01f;
 
     /// <summary>How high somebody stands, in world units.</summary>
-    const float Figure = 1.4f;
+    const float PersonHeight = 1.4f;
 
     /// <summary>The background in world units; its middle lies above the near corner of the floor.</summary>
     static readonly Rect Background = new(-11.685096f, -6.056154f, 23.370192f, 19.692308f);
-    static readonly Vector2 CameraStart = new(0, 1.95f);
+
+    /// <summary>Upright the garden belongs to the picture; lying there is only room for the house.</summary>
+    static readonly Vector2 UprightStart = new(0, 1.95f), LyingStart = new(0, 3.1f);
 
     [Wired] TouchEventHandler touchEventHandler = null!;
     [Wired] FieldContents contents = null!;
@@ -42,7 +44,6 @@ public sealed class FieldManager : Component
     {
         touchEventHandler.OnSwipe.Subscribe(Swipe).AddTo(this);
         touchEventHandler.OnPinch.Subscribe(Pinch).AddTo(this);
-        Camera.Position = CameraStart;
         ChangeOrientation(Screen.Lying);
     }
 
@@ -73,7 +74,7 @@ public sealed class FieldManager : Component
     public void ChangeOrientation(bool lying)
     {
         var ratio = lying ? Screen.Width / Screen.Height : 1;
-        Camera.HalfHeight = CAMERA_ORTHO_DEFAULT_SIZE / ratio;
+        (Camera.HalfHeight, Camera.Position) = (CAMERA_ORTHO_DEFAULT_SIZE / ratio, lying ? LyingStart : UprightStart);
         var (min, max) = (CAMERA_ORTHO_MIN_SIZE / ratio, CAMERA_ORTHO_MAX_SIZE / ratio);
         touchEventHandler.SetRange(min, max, present: min + max - Camera.HalfHeight);
         Limit();
@@ -90,7 +91,7 @@ public sealed class FieldManager : Component
     public Task Reload() => contents.Reload();
 
     /// <summary>Above somebody's head, in canvas units from the middle of the screen.</summary>
-    public Vector2 GetScreenPosition(CharacterBase character) => Camera.ToScreen(character.Position + new Vector2(0, Figure));
+    public Vector2 GetScreenPosition(CharacterBase character) => Camera.ToScreen(character.Position + new Vector2(0, PersonHeight));
 
     /// <summary>The near cell of a piece of furniture, in canvas units from the middle of the screen.</summary>
     public Vector2 GetScreenPosition(RestaurantFurniture furniture) => Camera.ToScreen(FloorGeometry.ToWorld(furniture.Cell));

@@ -34,13 +34,6 @@ public sealed class FurnitureManager
     /// <summary>A piece by its row; of a group the whole, not a member.</summary>
     public RestaurantFurniture? Find(int layoutId) => furnitures.Find(furniture => furniture.LayoutId == layoutId);
 
-    /// <summary>A free seat, drawn by lot.</summary>
-    public FurnitureActionReservation? FindFreeSeat(Random random)
-    {
-        var free = Seats.Where(seat => seat.IsFree).ToArray();
-        return free.Length == 0 ? null : free[random.Next(free.Length)];
-    }
-
     public IEnumerable<FurnitureActionReservation> Seats => furnitures.Where(furniture => furniture.Type == FurnitureType.Chair)
         .SelectMany(chair => chair.ActionReservations).Where(spot => spot.ActionType == ActionType.Furniture);
 

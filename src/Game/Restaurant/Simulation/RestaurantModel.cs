@@ -259,10 +259,13 @@ public sealed partial class RestaurantModel : IDisposable
         guest.Play(RestaurantModelType.SitFront, RestaurantModelType.SitBack);
     }
 
+    /// <summary>The one on which he sat before; or one drawn by lot, best where nobody's face is hidden.</summary>
     FurnitureActionReservation? FindSeat(RestaurantMissionData mission)
     {
         var stored = characterStates.GetSeat(mission.MissionId);
-        return Furniture.Seats.FirstOrDefault(seat => seat.IsFree && stored != 0 && seat.Holds(stored)) ?? Furniture.FindFreeSeat(Random);
+        return Furniture.Seats.FirstOrDefault(seat => seat.IsFree && stored != 0 && seat.Holds(stored))
+            ?? Furniture.Seats.Where(seat => seat.IsFree).OrderBy(_ => Random.Next())
+                .MinBy(seat => characterModelList.Count(person => Hides(seat.AnimationPoint, person.Seat?.AnimationPoint ?? person.Goal)));
     }
 
     /// <summary>A regular stays when his order is done, all others go home.</summary>

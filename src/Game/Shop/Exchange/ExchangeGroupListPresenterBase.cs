@@ -10,10 +10,9 @@ public abstract class ExchangeGroupListPresenterBase : ExchangeListPresenterBase
 
     public override async Task<bool> DisplayUpdate()
     {
-        if (await Fetch() is not { Count: > 0 } fetched) return false;
-        groups = fetched;
-        Show(groups);
-        return true;
+        if (await Fetch() is not { } fetched) return false;
+        Show(groups = fetched);
+        return groups.Count > 0;
     }
 
     /// <summary>A group of the last list.</summary>

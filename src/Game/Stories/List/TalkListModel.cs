@@ -44,7 +44,9 @@ public sealed class TalkListModel(StoryListData opened)
 
     /// <summary>Titles break their lines for the card of the story; here they stand on one.</summary>
     static TalkListCellData Story(int id, string? header, string? title, int characterId) =>
-        new(id, OneLine(title), AssetDataLoad.Address(TEXTURE_CHARACTER_PATH, characterId), OneLine(header));
+        new(id, OneLine(title), AssetDataLoad.Address(TEXTURE_PERSON_PATH, PersonOf(characterId)), OneLine(header));
+
+    static int PersonOf(int characterId) => Masters.CharacterMasterTable.TryFindByCharacterId(characterId, out var character) ? character.PersonId : 0;
 
     static string OneLine(string? text) => (text ?? "").Replace("\n", "").Replace("\\n", "");
 }

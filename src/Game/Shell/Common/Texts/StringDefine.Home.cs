@@ -11,10 +11,7 @@ public static partial class StringDefine
         public const string DIALOG_BUTTON_CANCEL_APP_QUIT = "続ける";
         public const string DIALOG_TITLE_HELP = "ヘルプ";
         public const string DIALOG_TITLE_SUPPORT = "お問い合わせ";
-        public const string DIALOG_TITLE_TAKEOVER = "引継ぎ";
         public const string DIALOG_TITLE_RIGHT_NOTATION = "権利表記";
-        public const string DIALOG_TITLE_TAKEOVER_PASS_GENERATE = "引継ぎパスワード";
-        public const string DIALOG_TITLE_TAKEOVER_INPUT = "引継ぎ入力";
         public const string DIALOG_BUTTON_OK_FAN_CLUB = "再度連携する";
         public const string DIALOG_BUTTON_CANCEL_FAN_CLUB = "いまはしない";
         public const string DIALOG_TITLE_ADVERTISING_CONFIRM = "毎日特別なギフトを貰おう！";
@@ -24,8 +21,6 @@ public static partial class StringDefine
         public const string DIALOG_MESSAGE_ADVERTISING_DONE = "CM視聴により\n{0}\nを入手しました";
         public const string DIALOG_LIMIT_MESSAGE_ADVERTISING_DONE = "本日の残り回数：{0}/{1}";
         public const string DIALOG_UNPUBLISHED_TAKEOVER = "未発行";
-        public const string DIALOG_TITLE_DONE_COPY = "コピー完了";
-        public const string DIALOG_MESSAGE_DONE_COPY = "コピーしました";
         public const string DIALOG_CAUTION_TAKEOVER = "・引継ぎパスワードは他の人に見られないようにしてください\n・メモやスクリーンショットで大切に保管してください\n・引継ぎパスワードの発行、もしくは更新を行うと1時間の間更新ができなくなりますのでご注意ください";
         public const string DIALOG_CAUTION_NONE_USERID_TAKEOVER = "・ユーザーIDはゲームを始めると自動で発行されます\n・ユーザーIDがない状態で引継ぎパスワードを発行することは できません";
         public const string DIALOG_PUBLISH_PASSWORD_BUTTON_TAKEOVER = "引継ぎパスワードを発行する";

@@ -8,9 +8,7 @@ public static partial class StringDefine
         public const string DIALOG_TITLE_NAME_INPUT = "ユーザー名変更";
         public const string DIALOG_MESSAGE_NAME_INPUT = "ユーザー名を入力してください";
         public const string DIALOG_OK_TEXT_NAME_INPUT = "変更する";
-        public const string DIALOG_INFO_NAME_INPUT = "10文字以内で入力してください\nアルファベットは入力できません\n日本語かな入力をお使いください";
         public const string DIALOG_TITLE_USER_ID_COPY = "コピー完了";
         public const string DIALOG_MESSAGE_USER_ID_COPY = "コピーしました";
-        public const string DIALOG_OK_TEXT_USER_ID_COPY = "OK";
     }
 }

@@ -20,6 +20,7 @@ public sealed class ExchangeItemDoneDialog : DialogBase
 
     void SetOffer(ExchangeInfo offer)
     {
+        SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_REWORD);
         var product = offer.ProductMaster;
         var held = UserDataCache.Instance.UserData.GetTokenCount(product.PaymentObjectId);
         exchangeText.Value = string.Format(StringDefine.Exchange.EXCHANGE_ITEM_EXCHANGE_TEXT, product.Name);

@@ -11,6 +11,7 @@ public sealed class ExchangeTokenDoneDialog : DialogBase
     public static Task Ask(IReadOnlyList<ExchangeTokenInfo> rows, int currentToken, int sumToken) =>
         DialogManager.Instance.ShowDialog<ExchangeTokenDoneDialog>("Exchange/Prefabs/Dialog/ExchangeTokenDoneDialog", dialog =>
         {
+            SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_REWORD);
             dialog.tokenBalance.Show(currentToken, sumToken);
             dialog.scrollerController.SetCellData(rows);
         });
