@@ -12,7 +12,7 @@ public sealed class Settings
         ["profile"] = ("FOLDER", "where everything that belongs to the player is kept"),
         ["server"] = ("URL", "the game server to use instead of the one inside the program"),
         ["key"] = ("KEY", "signs new accounts on that server"),
-        ["tutorial"] = ("STEP", "where new players begin: 0 for the whole tutorial, 9999 past it"),
+        ["tutorial"] = ("STEP", "where new players begin: 9999 past the tutorial, or one of its steps"),
         ["scene"] = ("NAME", "the scene to open first"),
         ["cpu"] = ("", "draw without the graphics card"),
         ["developer"] = ("", "open the debug panel with F1, as programs built for debugging do"),
@@ -33,7 +33,7 @@ public sealed class Settings
 
     public string? Server => values.GetValueOrDefault("server");
     public string? SigningKey => values.GetValueOrDefault("key");
-    public int FirstStep => values.GetValueOrDefault("tutorial") is { } step ? int.Parse(step) : Tutorial.Step.TUTORIAL_END;
+    public int FirstStep => values.GetValueOrDefault("tutorial") is { } step ? int.Parse(step) : Tutorial.Step.TUTORIAL_RESTAURANT_INTRODUCTION_A;
     public string? Scene => values.GetValueOrDefault("scene");
     public bool Cpu => values.GetValueOrDefault("cpu") == "true";
 

@@ -24,8 +24,8 @@ public sealed record ServerSettings
     public int? Seed { get; init; }
 
     /// <summary>
-    /// The step of the tutorial at which new players begin: 0 for all of it, by default its end. At any other the
-    /// steps before it have been carried out.
+    /// The step of the tutorial at which new players begin, by default its end. At any other the steps before it have
+    /// been carried out.
     /// </summary>
     public int FirstStep { get; init; } = Tutorials.Tutorial.Step.TUTORIAL_END;
 

@@ -1,4 +1,3 @@
-using App;
 using Puzzles;
 
 namespace Robot;
@@ -11,7 +10,7 @@ sealed class PuzzleHands(Driver driver, Player player)
     public static FieldManager Field => Scenes.AllOf<FieldManager>().Single();
     static SkillManager Skills => Scenes.AllOf<SkillManager>().Single();
 
-    bool IsOpen => driver.Find<CustomButton>("menuButton").Interactable;
+    static bool IsOpen => Scenes.AllOf<PuzzleMain>().Single().Options is { Model: { State.CurrentValue: GameState.None, IsHeld.CurrentValue: false, IsPause: false } };
     bool HasEnded => new[] { "starAcquisitionPerformer", "スターゲット！", "フィーバークリア", "payButton", "完全に詰んでしまったよ" }.Any(driver.Shows);
 
     /// <summary>Takes one pair after the other until the play has led to a dialog; staged steps are watched.</summary>

@@ -72,6 +72,9 @@ public sealed class PuzzleModel
 
     public bool IsPause { get; set; }
 
+    /// <summary>Newcomers may take their time: the clock stands.</summary>
+    public bool IsTutorial { get; set; }
+
     /// <summary>A staged step runs: clocks stand, and the board waits for its judgement.</summary>
     public ReadOnlyReactiveProperty<bool> IsHeld => isHeld;
 
@@ -95,7 +98,7 @@ public sealed class PuzzleModel
         if (holds > 0 || state.Value != GameState.None) return;
 
         if (!isComboFever.Value && comboCount.Value > 0 && (comboTime += deltaTime) >= rules.ComboLimitTime) EndCombo();
-        if (!isComboFever.Value && (!isGameOver.Value || isClockAfterFever)) RunClock(deltaTime);
+        if (!IsTutorial && !isComboFever.Value && (!isGameOver.Value || isClockAfterFever)) RunClock(deltaTime);
         if (isLastingSkill.Value) RunSkill(deltaTime);
         if (isGameOver.Value) RunCountdown(deltaTime);
         isLessTime.Value = GameTime < PuzzleConst.LESSTIME;

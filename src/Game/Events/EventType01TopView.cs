@@ -51,11 +51,19 @@ public sealed class EventType01TopView : Component
         if (data.AchievePointIndexList.Count > 0) await PrepareStamps(master.EventId, data.AchievePointIndexList);
     }
 
-    /// <summary>Lets the new stamps land. Without a staging nothing happens: the card shows them anyway.</summary>
+    /// <summary>Lets the new stamps land. Without a staging, or after its failure, the page just shows them on its card.</summary>
     public async Task PlayAchieveAnimation()
     {
         if (stampPerformer is null) return;
-        await stampPerformer.Run(onMasked: () => uiCanvas.Enabled = true);
+        try
+        {
+            await stampPerformer.Run(onMasked: () => uiCanvas.Enabled = true);
+        }
+        catch (Exception failure) when (!Gone.IsCancellationRequested)
+        {
+            Log.Error($"The stamps cannot land: {failure.Message}");
+            uiCanvas.Enabled = true;
+        }
         stampPerformer.Node.Destroy();
         stampPerformer = null;
     }

@@ -20,6 +20,7 @@ public sealed class RestaurantsPage : Component
     protected override void OnCreate()
     {
         restaurant = Resources.Template<RestaurantPresenter>("Restaurant/Restaurant")!.Copy(Node.Scene.Node);
+        restaurant.SetActiveUI(false);
         previousLevelButton.Clicked.Add(() => Show(level - 1));
         nextLevelButton.Clicked.Add(() => Show(level + 1));
         Show(0);

@@ -11,6 +11,7 @@ namespace Homes;
 public sealed class HomeMain : SceneCustomBase
 {
     [Wired] HomePresenter homePresenter = null!;
+    [Wired("homePresenter")] HomeTutorial homeTutorial = null!;
     [Wired] LoginBonusManager loginBonusManager = null!;
 
     readonly Subject<Unit> backKey = new();
@@ -18,13 +19,17 @@ public sealed class HomeMain : SceneCustomBase
     HomeData? homeData;
     bool isActiveUI = true;
 
+    static bool IsTutorial => UserDataCache.Instance.IsTutorial;
+
     protected override async Task Loading()
     {
-        LeaveForeignCountry();
+        if (IsTutorial) RestaurantLocalSaveData.SetCurrentCountryId(Common.TutorialCountry);
+        else LeaveForeignCountry();
         restaurantMain = await LoadRestaurant();
-        homeData = await homePresenter.Initialize();
+        if (IsTutorial) homePresenter.InitializeTutorial();
+        else homeData = await homePresenter.Initialize();
         PlayBGM();
-        if (homeData.LoginBonus is not null) await PrepareLoginBonus(homeData);
+        if (homeData is { LoginBonus: not null }) await PrepareLoginBonus(homeData);
         if (restaurantMain is not null) await restaurantMain.PermanentSceneLoading();
     }
 
@@ -41,7 +46,8 @@ public sealed class HomeMain : SceneCustomBase
             restaurantMain.OnGetRewardFund.Subscribe(homePresenter.RunFundPerformer).AddTo(this);
             restaurantMain.OnResetRestaurant.Subscribe(_ => homePresenter.ResetFund()).AddTo(this);
         }
-        Tell().Forget();
+        if (IsTutorial) homeTutorial.Begin(restaurantMain!, PlayBGM);
+        else Tell().Forget();
     }
 
     protected override void OnAndroidBackKeyCustom()

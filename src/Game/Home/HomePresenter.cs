@@ -57,6 +57,15 @@ public sealed class HomePresenter : Component, INetWork
         return repository.Action;
     }
 
+    /// <summary>In the tutorial home has nothing to ask, and no button works by itself.</summary>
+    public void InitializeTutorial()
+    {
+        header.Initialize(Header.HeaderType.Home, Header.CoinUpdateType.Animation);
+        homeView.InitializeTutorial();
+        homeView.SetPuzzleButtonId(Tutorial.StageOf(UserDataCache.Instance.UserData.SuUserParam!.TutorialStep));
+        InitializeFundPerformer();
+    }
+
     public void SetActiveUI(bool isActive)
     {
         homeView.SetActiveUI(isActive);

@@ -34,6 +34,9 @@ public sealed class HomeView : Component
     public Observable<Unit> OnClickWindowButton => field ??= changeOrientationButton.Taps();
     public Observable<Unit> OnClickActiveUIButton => field ??= changeActiveUIButton.Taps();
 
+    public Node PuzzleButton => puzzleButton.Node;
+    public Node StageSelectButton => stageSelectButton.Node;
+
     static int RemainingGifts => UserDataCache.Instance.UserData.GetAdsCount(AdsCountType.GetItemInRestaurant);
 
     public void Initialize()
@@ -41,6 +44,13 @@ public sealed class HomeView : Component
         hasEvent = DatabaseManager.Instance.EventMasterTable.GetEventMastersToDisplayEndPeriod().Count > 0;
         AdvertisementLimitSetting();
         Show(isControls: true, isWindow: false, isBack: false);
+    }
+
+    /// <summary>What a newcomer has no use for yet is not there.</summary>
+    public void InitializeTutorial()
+    {
+        Show(isControls: true, isWindow: false, isBack: false);
+        itemGetAdvertisingButton.Node.Visible = false;
     }
 
     /// <summary>Lying, only the button is there that turns the window back.</summary>

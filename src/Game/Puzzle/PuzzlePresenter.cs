@@ -19,6 +19,7 @@ public sealed class PuzzlePresenter : Component
     [Wired] PuzzleEnding ending = null!;
 
     SkillPresenter skills = null!;
+    PuzzleTutorial tutorial = null!;
     PuzzlePlay play = null!;
     PuzzleSteps steps = null!;
     IDisposable loading = null!;
@@ -35,7 +36,7 @@ public sealed class PuzzlePresenter : Component
         loading = Model.Hold(Gone);
         await fieldManager.Initialize(play.Board, play.Foods);
         gimmickManager.Initialize(play);
-        skills = Get<SkillPresenter>()!;
+        (skills, tutorial) = (Get<SkillPresenter>()!, Get<PuzzleTutorial>()!);
         await Task.WhenAll(
             partner.Initialize(partnerData), skills.Initialize(play, steps, partnerData, skillData, isTrial: data.Trial is not null));
         MakeRoom();
@@ -50,6 +51,7 @@ public sealed class PuzzlePresenter : Component
         fieldManager.SpringUp();
         await puzzleStart.Run();
         loading.Dispose();
+        tutorial.Begin(Model);
     }
 
     /// <summary>Small boards come closer; a queue takes the place between board and boosters.</summary>
@@ -69,6 +71,7 @@ public sealed class PuzzlePresenter : Component
     /// <summary>Opens the pause over a running play; a staged step is waited for.</summary>
     public void Pause()
     {
+        if (Model.IsTutorial) return;
         isPauseAsked = Model.IsHeld.CurrentValue;
         if (Model.State.CurrentValue != GameState.None || isPauseAsked || Model.IsPause) return;
         AskInPause().Forget();
@@ -100,7 +103,7 @@ public sealed class PuzzlePresenter : Component
 
     void OnSelectTile(TileDisplay display)
     {
-        if (skills.Choose(display)) return;
+        if (tutorial.IsGuarded || skills.Choose(display)) return;
         var result = Model.SelectTile(display.Tile);
         if (result == TapResult.Refused) fieldManager.ShakeRoundTile(display);
         else if (result != TapResult.Ignored) SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_SELECT);
@@ -244,7 +247,7 @@ public sealed class PuzzlePresenter : Component
 
     void UpdateButtons()
     {
-        puzzleView.SetMenuEnabled(Model.State.CurrentValue == GameState.None && !Model.IsHeld.CurrentValue);
+        puzzleView.SetMenuEnabled(!Model.IsTutorial && Model.State.CurrentValue == GameState.None && !Model.IsHeld.CurrentValue);
         skills.UpdateButtons();
     }
 }

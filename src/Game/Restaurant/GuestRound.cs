@@ -33,12 +33,17 @@ sealed class GuestRound : IDisposable
         var mission = guest.Mission!;
         if (!mission.IsKeyMission) view.Show(mission, isNew: true);
         else if (!view.KeyMissionIcon.Node.Visible)
-            performer.KeyMissionStart(guest.CharacterId, view.KeyMissionIcon.Node, () => view.Show(mission, isNew: true));
+            performer.KeyMissionStart(guest.CharacterId, view.KeyMissionIcon.Node, () =>
+            {
+                view.Show(mission, isNew: true);
+                presenter.Report(TutorialMoment.KeyMissionShown);
+            });
     }
 
     void ShowNewDish(CookOrder order)
     {
-        if (UserDataCache.Instance.UserData.FindUserRestaurantCooking(order.Mission.CountryId, order.MissionId, order.Number) is { IsFirstCooking: 1 })
+        presenter.Report(TutorialMoment.DishCooked);
+        if (!UserDataCache.Instance.IsTutorial && UserDataCache.Instance.UserData.FindUserRestaurantCooking(order.Mission.CountryId, order.MissionId, order.Number) is { IsFirstCooking: 1 })
             performer.FirstCooking(order.CookingId);
     }
 
@@ -55,6 +60,7 @@ sealed class GuestRound : IDisposable
 
         Send(order.Fund, restaurant.Fund - bonus);
         if (bonus > 0) Send(bonus, restaurant.Fund);
+        if (mission.IsKeyMission && isComplete) presenter.Report(TutorialMoment.KeyMissionEaten);
 
         void Send(int fund, int sum) => presenter.PayFund(new(place, fund, sum, goal > 0 ? (float)sum / goal : 0));
     }

@@ -1,5 +1,6 @@
 using App;
 using Performances;
+using Tutorials;
 
 namespace Restaurants;
 
@@ -16,6 +17,11 @@ public sealed class RestaurantMain : SceneCustomBase
 
     public Observable<FundPerformData> OnGetRewardFund => restaurantPresenter.OnGetRewardFund;
     public Observable<Unit> OnResetRestaurant => restaurantPresenter.OnResetRestaurant;
+
+    public Observable<TutorialMoment> OnTutorial => restaurantPresenter.OnTutorial;
+
+    /// <summary>The orders' cards, at which the tutorial points.</summary>
+    public ITutorialAction Orders => restaurantPresenter.Orders;
 
     /// <summary>Builds the restaurant at the first call.</summary>
     public Task PermanentSceneLoading() => isInitialize ? Task.CompletedTask : restaurantPresenter.Initialize();
@@ -49,6 +55,13 @@ public sealed class RestaurantMain : SceneCustomBase
     public Task Tell() => restaurantPresenter.Tell();
 
     public Task OpenKeyMissionDialog() => restaurantPresenter.OpenKeyMissionDialog();
+
+    /// <summary>Time has passed behind a story, and the house has grown meanwhile.</summary>
+    public async Task TutorialReset()
+    {
+        using var cover = LoadingManager.Instance.Cover(LoadingType.Restaurant);
+        await restaurantPresenter.Rebuild();
+    }
 
     public override Task Reload()
     {

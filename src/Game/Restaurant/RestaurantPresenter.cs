@@ -1,10 +1,11 @@
-using App;
 using Apis.CommonResponse;
+using App;
 using Database;
 using Database.Restaurants;
 using Networks;
 using Performances;
 using Stories;
+using Tutorials;
 using Utility;
 
 namespace Restaurants;
@@ -14,6 +15,7 @@ public sealed class RestaurantPresenter : Component, INetWork
 {
     readonly Subject<FundPerformData> onGetRewardFund = new();
     readonly Subject<Unit> onResetRestaurant = new();
+    readonly Subject<TutorialMoment> onTutorial = new();
 
     [Wired] FieldManager fieldManager = null!;
     [Wired] RestaurantView restaurantView = null!;
@@ -32,7 +34,15 @@ public sealed class RestaurantPresenter : Component, INetWork
     /// <summary>The restaurant has been rebuilt after an expansion.</summary>
     public Observable<Unit> OnResetRestaurant => onResetRestaurant;
 
+    /// <summary>What the tutorial waits for.</summary>
+    public Observable<TutorialMoment> OnTutorial => onTutorial;
+
+    /// <summary>The orders' cards, at which the tutorial points.</summary>
+    public ITutorialAction Orders => restaurantView;
+
     Component INetWork.GetOwner => this;
+
+    static bool IsTutorial => UserDataCache.Instance.IsTutorial;
 
     static UserData Player => UserDataCache.Instance.UserData;
 
@@ -51,7 +61,7 @@ public sealed class RestaurantPresenter : Component, INetWork
             return;
         }
         var shown = Show(restaurant, Surroundings);
-        desk = new(Model!, PlayStory, Extend);
+        desk = new(Model!, PlayStory, Extend, Report);
         guests = new(this, Model!, restaurantView, restaurantPerformer);
         await shown;
     }
@@ -113,6 +123,8 @@ public sealed class RestaurantPresenter : Component, INetWork
         fieldManager.ChangeOrientation(lying);
     }
 
+    public void Report(TutorialMoment moment) => onTutorial.OnNext(moment);
+
     public void PayFund(FundPerformData fund) => onGetRewardFund.OnNext(fund);
 
     protected override void OnCreate()
@@ -134,6 +146,13 @@ public sealed class RestaurantPresenter : Component, INetWork
         Model?.Dispose();
     }
 
+    /// <summary>Builds the level that the house has reached.</summary>
+    public async Task Rebuild()
+    {
+        await Initialize();
+        onResetRestaurant.OnNext(Unit.Default);
+    }
+
     /// <summary>The house grows. Whatever comes between, the server has carried it out, and the next start shows it.</summary>
     async Task Extend()
     {
@@ -143,13 +162,13 @@ public sealed class RestaurantPresenter : Component, INetWork
 
         using var held = Hold();
         NewRestaurants.Add(opened);
-        AttributionReporter.SendRestaurant(order.CountryId, order.Level + 1);
-        await PlayStory(order.EndStoryId);
-        await restaurantPerformer.Expand(PresentLevel!, async () =>
+        if (!IsTutorial)
         {
-            await Initialize();
-            onResetRestaurant.OnNext(Unit.Default);
-        });
+            AttributionReporter.SendRestaurant(order.CountryId, order.Level + 1);
+            await PlayStory(order.EndStoryId);
+        }
+        await restaurantPerformer.Expand(PresentLevel!, Rebuild);
+        Report(TutorialMoment.Extended);
         await NewRestaurants.Tell();
     }
 
@@ -158,10 +177,13 @@ public sealed class RestaurantPresenter : Component, INetWork
         if (storyId == 0) return;
         using var held = Hold();
         await TalkManager.Play(storyId);
+        // The story leaves its own music behind.
+        if (PresentLevel is { BgmFile: { Length: > 0 } music }) SoundManager.Instance.PlayBGM(music);
     }
 
     RestaurantSurroundings Surroundings => new(
-        Player, DatabaseManager.Instance.Current, UtilPreferences.Instance, new MissionServer(this), Loop.Random, static () => UtilDateTime.Now, FindRoute);
+        Player, DatabaseManager.Instance.Current, UtilPreferences.Instance, IsTutorial ? new TutorialMissionServer(this) : new MissionServer(this),
+        Loop.Random, static () => UtilDateTime.Now, FindRoute, IsTutorial);
 
     RestaurantModel Populate(RestaurantSurroundings surroundings, RestaurantMaster restaurant, FurnitureManager furniture)
     {

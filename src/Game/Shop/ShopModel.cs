@@ -36,17 +36,10 @@ public sealed class ShopModel(INetWork netWork)
         {
             var item = new ShopBuyRepository(netWork);
             await item.ApiShopBuy(goods.ShopId, purchase: 1, isSale);
-            return EndOf(item);
+            return item.GetPurchaseEnd();
         }
         var special = new ShopSpecialBuyRepository(netWork);
         await special.ApiShopSpecialBuy(goods.ShopId, isSale);
-        return EndOf(special);
+        return special.GetPurchaseEnd();
     }
-
-    static PurchaseEnd EndOf(ApiRepository repository) => repository.ApiErrorInfo switch
-    {
-        { ErrorCode: 0 } => PurchaseEnd.Bought,
-        { ErrorTransitionId: 0 } => PurchaseEnd.Refused,
-        _ => PurchaseEnd.Failed,
-    };
 }

@@ -5,6 +5,8 @@ namespace Shops;
 /// <summary>The widgets of the shop: a list for each tab, the tabs and the player's crystals.</summary>
 public sealed class ShopView : Component
 {
+    const float FadeSeconds = 0.2f;
+
     [Wired] TabController tabController = null!;
     [Wired] ShopScrollerController[] lists = null!;
     [Wired] Node emptyText = null!;
@@ -31,7 +33,10 @@ public sealed class ShopView : Component
 
     public void ShowGoods(ShopGoods goods)
     {
-        lists[(int)Tab].SetCellData(goods.Rows);
+        var list = lists[(int)Tab];
+        list.SetCellData(goods.Rows);
+        list.Node.Alpha = 0;
+        list.Node.FadeTo(1, FadeSeconds);
         emptyText.Visible = goods.Rows.Length == 0;
         for (var i = 0; i < lists.Length; i++) tabController.SetBadge(i, goods.IsNew((ShopPanelType)i));
     }

@@ -54,19 +54,6 @@ public sealed class VokPurchaseManager(INetWork netWork)
         }
     }
 
-    async Task<(PurchaseEnd End, StoreFailure Failure)> Purchase(ShopStone stone)
-    {
-        using var cover = LoadingManager.Instance.Cover();
-        var confirm = new ShopStoneBuyConfirmRepository(netWork);
-        await confirm.ApiShopStoneBuyConfirm(stone.ShopStoneId);
-        if (confirm.IsError()) return (PurchaseEnd.Refused, StoreFailure.None);
-
-        var result = await Store.Buy(stone.PaymentId!, stone.Name);
-        if (result.Purchase is not { } purchase) return (PurchaseEnd.Failed, result.Failure);
-        var credit = await Credit(purchase, stone.Price);
-        return (credit.IsError() ? PurchaseEnd.Failed : PurchaseEnd.Bought, StoreFailure.None);
-    }
-
     static Task ShowFailure(StoreFailure failure)
     {
         var (title, message) = failure switch
@@ -91,6 +78,19 @@ public sealed class VokPurchaseManager(INetWork netWork)
         {
             Log.Warning("The store does not answer.");
         }
+    }
+
+    async Task<(PurchaseEnd End, StoreFailure Failure)> Purchase(ShopStone stone)
+    {
+        using var cover = LoadingManager.Instance.Cover();
+        var confirm = new ShopStoneBuyConfirmRepository(netWork);
+        await confirm.ApiShopStoneBuyConfirm(stone.ShopStoneId);
+        if (confirm.IsError()) return (confirm.GetPurchaseEnd(), StoreFailure.None);
+
+        var result = await Store.Buy(stone.PaymentId!, stone.Name);
+        if (result.Purchase is not { } purchase) return (PurchaseEnd.Failed, result.Failure);
+        var credit = await Credit(purchase, stone.Price);
+        return (credit.IsError() ? PurchaseEnd.Failed : PurchaseEnd.Bought, StoreFailure.None);
     }
 
     async Task<(ShopGoods? Info, bool IsStranded)> InitPurchaseInfo()

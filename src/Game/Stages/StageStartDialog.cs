@@ -3,12 +3,13 @@ using App;
 using Database;
 using Networks;
 using Puzzles;
+using Tutorials;
 using Utility;
 
 namespace StageSelect;
 
 /// <summary>The last stop before a stage of a course: what it asks, what it gives and what it costs.</summary>
-public sealed class StageStartDialog : StageStartDialogBase
+public sealed class StageStartDialog : StageStartDialogBase, ITutorialAction
 {
     const string EndlessColor = ScreenDefine.TEXT_COLOR_PINK;
 
@@ -22,13 +23,38 @@ public sealed class StageStartDialog : StageStartDialogBase
     public static Task Ask(int stageId, PuzzleGameType gameType) => DialogManager.Instance.ShowDialog<StageStartDialog>(
         "StageSelect/StageStartDialog", dialog => dialog.SetStageID(stageId, gameType));
 
+    IEnumerable<Node>? ITutorialAction.Targets(string name) => name switch
+    {
+        "RewardIcon" => [getItemObject],
+        "Start" => [StartButton],
+        "CharaSelect" => [CharaSelectButton],
+        _ => null,
+    };
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        this.AskForCommand();
+    }
+
     protected override async Task<PuzzleStageData?> Begin(PuzzleStage stage) =>
         await (stage.PuzzleGameType == PuzzleGameType.Endless ? BeginEndless(stage.StageId) : BeginNormal(stage.StageId)) ? new(stage.PuzzleGameType) : null;
 
     async Task<bool> BeginNormal(int stageId)
     {
+        if (UserDataCache.Instance.IsTutorial) return await BeginTutorial(stageId);
         var repository = new PuzzleGameStartRepository(this);
         await repository.ApiPuzzleGameStart(Masters.StageMasterTable.FindByStageId(stageId).CountryId, stageId);
+        return !repository.IsError();
+    }
+
+    /// <summary>The step ends with the start. If that is refused, the next one begins with it.</summary>
+    async Task<bool> BeginTutorial(int stageId)
+    {
+        await TutorialManager.Instance!.NextStep();
+        var repository = new TutorialPuzzleGameStartRepository(this);
+        await repository.ApiTutorialPuzzleGameStart(Common.DEFAULT_COUNTRY, stageId);
+        if (repository.IsError()) await TutorialManager.BeginAnew();
         return !repository.IsError();
     }
 

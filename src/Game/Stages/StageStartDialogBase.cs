@@ -49,6 +49,9 @@ public abstract class StageStartDialogBase : CountryDialogBase
     /// <summary>Null until a stage has been found: without one there is no start.</summary>
     protected PuzzleStage? Stage { get; private set; }
 
+    protected Node StartButton => startButton.Node;
+    protected Node CharaSelectButton => charaSelectButton.Node;
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -6,7 +6,10 @@ namespace Tutorials;
 public sealed class TutorialArrow : Component
 {
     const float TAP_ARROW_OFFSET = 90, UI_ARROW_OFFSET = 30;
-    const float Swing = 50, SwingTime = 0.5f;
+    const float Swing = 50, LeastSwing = 16, SwingTime = 0.5f;
+
+    /// <summary>Half of its picture, rim and shadow included.</summary>
+    const float Reach = 66;
     const float RestTime = 0.12f, Still = 0.6f;
 
     [Wired] Node picture = null!;
@@ -57,8 +60,10 @@ public sealed class TutorialArrow : Component
         rested = Vector2.Distance(rect.Center, lastPlace) < Still ? rested + dt : 0;
         lastPlace = rect.Center;
         if (!picture.Visible && rested < RestTime) return;
-        Node.Position = rect.Center - Toward * Distance(rect);
-        Show(true);
+        var place = rect.Center - Toward * Distance(rect);
+        var edge = new Vector2(Screen.Width, Screen.Height) / 2 - new Vector2(Reach);
+        Node.Position = Vector2.Clamp(place, -edge, edge);
+        Show(true, Vector2.Dot(Node.Position - place, Toward));
     }
 
     /// <summary>Dialogs on their way in or out still move what lies in them.</summary>
@@ -70,7 +75,8 @@ public sealed class TutorialArrow : Component
         return half + (IsEmphasis ? picture.Size.Y / 2 + UI_ARROW_OFFSET : TAP_ARROW_OFFSET);
     }
 
-    void Show(bool isShown)
+    /// <param name="pushed">How much nearer than usual the screen's edge has brought it: so much less it swings.</param>
+    void Show(bool isShown, float pushed = 0)
     {
         if (picture.Visible == isShown) return;
         picture.Visible = isShown;
@@ -80,7 +86,7 @@ public sealed class TutorialArrow : Component
         picture.Position = Vector2.Zero;
         picture.Scale = new(0.4f);
         picture.ScaleTo(1, 0.25f, Ease.OutBack);
-        var swing = IsEmphasis && Toward.X != 0 ? -Swing : Swing;
+        var swing = IsEmphasis && Toward.X != 0 ? -Swing : Math.Max(LeastSwing, Swing - pushed);
         Sequence.On(picture)
             .Wait(0.08f).Then(picture.MoveTo(0, swing, SwingTime, Ease.InOutCubic))
             .Wait(0.16f).Then(picture.MoveTo(0, 0, SwingTime, Ease.InOutCubic))

@@ -12,9 +12,9 @@ sealed partial class MotionBook : IAssetBook
     /// <summary>Seconds between the pictures of a clip.</summary>
     const float Step = 0.18f;
 
-    /// <summary>What a draught stirs, and what glows; all other furniture stands still.</summary>
+    /// <summary>What a draught stirs, and what moves to its own music; all other furniture stands still.</summary>
     static readonly HashSet<string> Swaying = ["awning", "balloon", "banner", "bush", "flowerbox", "lantern", "plant", "tree", "umbrella", "vase"];
-    static readonly HashSet<string> Glowing = ["arcade", "candle", "jukebox", "lamp", "neon", "oven", "tv"];
+    static readonly HashSet<string> Musical = ["accordion", "arcade", "gramophone", "jukebox"];
 
     static readonly Dictionary<string, string> Shapes = Things.Rows("furniture").ToDictionary(row => row["id"], row => row["shape"]);
 
@@ -56,7 +56,7 @@ sealed partial class MotionBook : IAssetBook
     static string Movement(string folder)
     {
         var shape = Shapes.GetValueOrDefault(folder[(folder.IndexOf('_') + 1)..], "");
-        return Swaying.Contains(shape) ? "sway" : Glowing.Contains(shape) ? "glow" : "still";
+        return Swaying.Contains(shape) ? "sway" : Musical.Contains(shape) ? "dance" : "still";
     }
 
     static IEnumerable<string> EventPictures(string path)
@@ -84,7 +84,7 @@ sealed partial class MotionBook : IAssetBook
         "in" => Clip(name, 0.4f, "no", Track("scale", "0 0, 0.25 1.15 OutQuad, 0.4 1 InOutSine"), Turns(frames)),
         // The frames of furniture are moments of a sway, which is smoother as a movement of the first one.
         "sway" => Clip("Idle", 4.8f, "yes", Track("rotation", "0 -0.8, 2.4 0.8 InOutSine, 4.8 -0.8 InOutSine")),
-        "glow" => Clip("Idle", 3.4f, "yes", Track("color", "0 #FFFFFF, 0.9 #F3E4CF InOutSine, 1.5 #FFFFFF InOutSine, 2.5 #F8EDDD InOutSine, 3.4 #FFFFFF InOutSine")),
+        "dance" => Clip("Idle", 1.2f, "yes", Track("scaleY", "0 1, 0.6 1.02 InOutSine, 1.2 1 InOutSine")),
         "still" => Clip("Idle", 1, "yes"),
         _ => Clip(name, Math.Max(1.8f, frames.Length * Step), "yes", Track("scale", "0 1, 0.9 1.03 InOutSine, 1.8 1 InOutSine"), Turns(frames)),
     };

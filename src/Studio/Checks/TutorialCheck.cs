@@ -1,6 +1,7 @@
 using System.Text.Json;
 using App;
 using Database.Missions;
+using Database.Puzzles;
 using Database.Tutorials;
 using Studio.Drawing;
 using Tutorials;
@@ -78,13 +79,27 @@ sealed class TutorialCheck : ICheck
     {
         var orders = context.All<MissionNormalMaster>().Where(order => order.CountryId == Common.TutorialCountry).ToArray();
         foreach (var second in orders.Skip(1)) context.Report(second, "the tutorial's restaurant has one order");
+        if (context.Master.MissionKeyMasterTable.FindByCountryIdAndLevel(Common.TutorialCountry, 1) is { } special)
+            CheckFoods(context, special, context.Master.MissionAchievementSettingMasterTable.FindByMissionId(special.MissionId), Tutorial.Step.TUTORIAL_PUZZLE_B);
         foreach (var order in orders)
         {
             var dishes = context.Master.MissionAchievementSettingMasterTable.FindByMissionId(order.MissionId);
             if (dishes.GetDishes().Count() != 1) context.Report(order, "the tutorial's order is one dish");
+            CheckFoods(context, order, dishes, Tutorial.Step.TUTORIAL_PUZZLE_A);
             var goal = context.Master.MissionKeyMasterTable.FindByCountryIdAndLevel(order.CountryId, order.Level)?.Fund;
             if (dishes.RewardFund1 + dishes.CompleteFund < goal) context.Report(order, $"the tutorial's order must bring {goal} medals");
         }
+    }
+
+    /// <summary>The puzzle before a meal gives the foods for it.</summary>
+    static void CheckFoods(CheckContext context, object order, MissionAchievementSettingMaster dishes, int step)
+    {
+        var won = context.All<StageRewardMaster>().Where(reward => reward.StageId == Tutorial.StageOf(step) && reward.RewardObjectType == (int)ObjectType.Food)
+            .ToLookup(reward => reward.RewardObjectId, reward => reward.RewardQuantity);
+        foreach (var dish in dishes.GetDishes())
+            foreach (var food in context.Master.CookingRecipeMasterTable.FindRangeByCookingId(dish.CookingId).ToArray())
+                if (won[food.FoodId].Sum() < food.Quantity * dish.Count)
+                    context.Report(order, $"stage {Tutorial.StageOf(step)} does not give the food {food.FoodId} that the tutorial cooks with");
     }
 
     static Parameters? Read(TutorialActionMaster command)

@@ -63,4 +63,23 @@ public sealed class PeopleTests : HomeTest
         }
         Assert.True(seated > 0 && carried > away && away > 0, $"{seated} guests sat, {carried} dishes were carried, {away} of them away from the viewer.");
     }
+
+    [Fact]
+    public void Two_hundred_guests_leave_nothing_behind()
+    {
+        var (model, gone) = (presenter.Model!, 0);
+        model.OnFinishExit.Subscribe(_ => gone++);
+        house.Begin(model, seconds: 60);
+        var nodes = NodesBesidePeople();
+        while (gone < 200) house.Begin(model, seconds: 60);
+        Assert.Equal(nodes, NodesBesidePeople());
+
+        int NodesBesidePeople()
+        {
+            Driver.Run(seconds: 1);
+            var views = presenter.Find("characterParent")!.Children;
+            Assert.Equal(model.CharacterModelList.Select(person => $"{person.CharacterId}").Order(), views.Select(view => view.Name).Order());
+            return Driver.Counts.Nodes - views.Sum(view => view.All<Node>().Count);
+        }
+    }
 }

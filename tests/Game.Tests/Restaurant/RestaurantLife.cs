@@ -32,7 +32,7 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
         (Database, this.restaurant, Random, Refusals) = (database, restaurant, new(seed), refusals);
         State = new()
         {
-            SuUserParam = new() { StonePurchase = 1_000_000 }, SuRestaurant = [new() { CountryId = restaurant.CountryId, CountryLevel = restaurant.Level }],
+            SuUserParam = new() { StonePurchase = 1_000_000, TutorialStep = Common.TutorialEndStep }, SuRestaurant = [new() { CountryId = restaurant.CountryId, CountryLevel = restaurant.Level }],
             SuFood = [.. database.FoodMasterTable.All.Select(food => new Apis.User.UserFood { FoodId = food.FoodId, Quantity = 1_000_000 })],
         };
         this.Staff(restaurant.CountryId);

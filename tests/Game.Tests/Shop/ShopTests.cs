@@ -80,6 +80,22 @@ public sealed class ShopTests : HomeTest
         Assert.Empty(Driver.Find<ListView>("lists").Shown);
     }
 
+    [Fact]
+    public void Neither_Escape_nor_a_hidden_window_disturbs_a_purchase()
+    {
+        Server["shop/buy_stone_confirm"] = () => ScriptedServer.Good(new ShopStoneBuyConfirmResponse());
+        OpenOn(ShopPanelType.Stone);
+        var answer = new TaskCompletionSource<StoreFailure>();
+        Machine.AskBuyer = () => answer.Task;
+        Press("buyButton");
+        Driver.Key("Escape");
+        Driver.Minimise(seconds: 60);
+        answer.SetResult(StoreFailure.None);
+        Driver.Until(() => Driver.Shows("購入完了"));
+        Press("closeButton");
+        Assert.Equal(("Shop", 1, 0), (Screen, Sent("shop/buy_stone"), Machine.Store.Pending.Count));
+    }
+
     /// <summary>A subscription that is not held, one that runs, and one that can be extended; a set with and without a limit.</summary>
     [Theory]
     [InlineData(2, 1, "", 0, 0, "購入から1週間 buyButton")]
@@ -101,12 +117,17 @@ public sealed class ShopTests : HomeTest
                 }],
             },
         });
-        Open("Template");
-        SceneCustomBase.Go("Shop", new ShopSceneData(ShopPanelType.Special)).Forget();
-        Reach("Shop");
-        Driver.Run(seconds: 1);
+        OpenOn(ShopPanelType.Special);
         string[] all = ["購入から1週間", "残り4日", "残り1日", "追加購入", "limitObject", "buyButton", "購入済み"];
         Assert.Equal(shown.Split(' '), all.Where(Driver.Shows));
+    }
+
+    void OpenOn(ShopPanelType tab)
+    {
+        Open("Template");
+        SceneCustomBase.Go("Shop", new ShopSceneData(tab)).Forget();
+        Reach("Shop");
+        Driver.Run(seconds: 1);
     }
 
     static ShopItem Item(int id) => new() { ShopItemId = id, Name = $"{id}", Price = 10, ViewOrder = id };

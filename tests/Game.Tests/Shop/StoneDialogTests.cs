@@ -14,7 +14,7 @@ public sealed class StoneDialogTests : PuzzleTest
     {
         Player.SuUserParam!.StoneFree = 24;
         Server["shop/buy_stone_confirm"] = () => ScriptedServer.Good(new ShopStoneBuyConfirmResponse());
-        Server["shop/buy_stone"] = () => ScriptedServer.Good(new ShopStoneBuyResponse { UserData = new() { SuUserParam = new() { StoneFree = 24, StonePurchase = 10 } } });
+        Server["shop/buy_stone"] = () => ScriptedServer.Good(new ShopStoneBuyResponse { UserData = new() { SuUserParam = new() { StoneFree = 24, StonePurchase = 10, TutorialStep = Common.TutorialEndStep } } });
     }
 
     [Fact]
@@ -67,7 +67,7 @@ public sealed class StoneDialogTests : PuzzleTest
         Assert.Equal(2, Sent("shop/buy_stone"));
         CloseAndExpectBoard();
 
-        Server["shop/buy_stone"] = () => ScriptedServer.Good(new ShopStoneBuyResponse { UserData = new() { SuUserParam = new() { StoneFree = 34 } } });
+        Server["shop/buy_stone"] = () => ScriptedServer.Good(new ShopStoneBuyResponse { UserData = new() { SuUserParam = new() { StoneFree = 34, TutorialStep = Common.TutorialEndStep } } });
         Press("payButton");
         Press("ショップへ");
         Press("OK");

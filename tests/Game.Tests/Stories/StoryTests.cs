@@ -152,6 +152,15 @@ public sealed class StoryTests : HomeTest
         Reach("Home");
     }
 
+    [Fact]
+    public void A_row_of_stories_goes_on_after_those_that_cannot_be_told()
+    {
+        Open("Talk");
+        Driver.Until(() => Driver.Shows(StringDefine.Talk.DEBUG_TALK_COMPLETE_DIALOG_DETAIL), atMost: 60);
+        Press("acceptButton");
+        Reach("Home");
+    }
+
     public override void Dispose()
     {
         base.Dispose();

@@ -38,6 +38,9 @@ sealed class Rewards : Journey
         player.Save("costumes-locked");
         Touch(driver, "イベント");
         player.Save("events");
+        player.Press("eventListPresenter/selectButton", "selectName");
+        player.Save("event-offers");
+        player.Press("backButton", "eventListPresenter");
         player.Press("homeButton", "puzzleButton");
     }
 

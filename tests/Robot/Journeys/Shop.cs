@@ -26,7 +26,7 @@ sealed class Shop : Journey
         player.Press("itemCatalogButton", "アイテムを所持していません");
         player.Save("nothing-owned");
         player.Press("closeButton", "特商法");
-        player.Press("120円", "購入完了");
+        BuyPack(driver, player, "120円");
         player.Save("pack-bought");
         player.Press("closeButton", "特商法");
         player.Press("homeButton", "puzzleButton");
@@ -47,7 +47,7 @@ sealed class Shop : Journey
         player.Save("lack");
         player.Press("acceptButton", "特商法");
         player.Save("packs-over-the-stage");
-        player.Press("360円", "購入完了");
+        BuyPack(driver, player, "360円");
         player.Press("closeButton", "itemCount");
         player.Press("itemCount");
         driver.Type("3");
@@ -57,6 +57,17 @@ sealed class Shop : Journey
         player.Save("stock");
         Expect(driver.Find<Text>("items/countText").Value, "3", "hints in the start dialog");
         Expect(Crystals.GetCurrentStone(), 10 + 32 - 24, "crystals after the hints");
+    }
+
+    /// <summary>In a window the store asks with its own sheet.</summary>
+    static void BuyPack(Driver driver, Player player, string price)
+    {
+        const string question = "この商品を購入しますか？";
+        player.Press(price);
+        driver.Until(() => driver.Shows("購入完了") || driver.Shows(question));
+        if (!driver.Shows(question)) return;
+        player.Save("store-sheet");
+        player.Press("購入する", "購入完了");
     }
 
     static void Expect<T>(T found, T wanted, string what)
@@ -137,7 +148,7 @@ sealed class Shop : Journey
             player.Save("paid-only");
             player.Press("okButton", "キャンセル");
             player.Press("acceptButton", "610円");
-            player.Press("610円", "購入完了");
+            BuyPack(driver, player, "610円");
             player.Press("closeButton", "特商法");
             OpenTab(driver, player, ShopPanelType.Special);
             list.JumpToDataIndex(4);
@@ -249,7 +260,7 @@ sealed class Shop : Journey
             player.Press("payButton", "ショップへ");
             player.Press("ショップへ", "特商法");
             player.Save("packs-over-the-board");
-            player.Press("120円", "購入完了");
+            BuyPack(driver, player, "120円");
             player.Press("closeButton", "payButton");
             player.Save("enough");
             player.Press("payButton", "closeButton");

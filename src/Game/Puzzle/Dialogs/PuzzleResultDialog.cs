@@ -2,12 +2,13 @@ using App;
 using Database;
 using Networks;
 using StageSelect;
+using Tutorials;
 using Utility;
 
 namespace Puzzles;
 
 /// <summary>The result of a won play: score, stars, rewards, and the ways on.</summary>
-public class PuzzleResultDialog : DialogBase
+public class PuzzleResultDialog : DialogBase, ITutorialAction
 {
     const float CountSeconds = 0.9f, BonusSeconds = 0.35f;
     const float RewardsWidth = 588, RewardSpacing = 8, WidestReward = 134;
@@ -60,7 +61,15 @@ public class PuzzleResultDialog : DialogBase
         rankingButton.OnClick(() => PuzzleRankingDialog.Ask(this, stage));
         starButton.OnClick(() => PuzzleStageTaskDialog.Ask(stage.Tasks, outcome.Held));
         OnStartCloseAnimation.Subscribe(_ => Celebrate()).AddTo(this);
+        this.AskForCommand();
     }
+
+    IEnumerable<Node>? ITutorialAction.Targets(string name) => name switch
+    {
+        "Item" => [rewardObject],
+        "Home" => [homeButton.Node],
+        _ => null,
+    };
 
     protected override async Task Initialize()
     {
@@ -100,6 +109,7 @@ public class PuzzleResultDialog : DialogBase
         nextButton.Node.Visible = stage.NextStageId != 0 || stage.PuzzleGameType != PuzzleGameType.Endless;
         rewardObject.Visible = isNormal;
         tokenObject.Visible = !isNormal;
+        if (UserDataCache.Instance.IsTutorial) retryButton.Node.Visible = nextButton.Interactable = false;
         if (isNormal) ShowRewards();
         else ShowTokens(tokenId);
     }

@@ -4,6 +4,7 @@ using Events;
 using Events.Type01;
 using Networks;
 using StageSelect;
+using Tutorials;
 
 namespace Puzzles;
 
@@ -27,6 +28,7 @@ public sealed class PuzzleEnding : Component, INetWork
 
     int StageId => play.Stage.StageId;
     bool IsNormal => play.Stage.PuzzleGameType == PuzzleGameType.Normal;
+    bool IsTutorial => play.Model.IsTutorial;
 
     /// <summary>What an endless play earns.</summary>
     public static int TokenId(PuzzleStageData data) =>
@@ -58,6 +60,12 @@ public sealed class PuzzleEnding : Component, INetWork
             partner.Node.SetParent(staging.Node, keepWorldPlace: true); // cheers before the blur
             partner.Play(PartnerAction.Fever);
             await staging.Run();
+            if (IsTutorial)
+            {
+                await PuzzleResultDialog.Ask(play.Stage, outcome, TokenId(data));
+                await TutorialManager.Instance!.NextStep();
+                await SceneCustomBase.Go(SceneName.HOME);
+            }
             if (outcome.IsFeverFinish) await PuzzleComboFeverFinishDialog.Ask(StageId);
             if (IsNormal && outcome.New.IsAny) await PuzzleStageTaskDialog.Ask(play.Stage.Tasks, outcome.Held, isPrompt: true);
             if (IsNormal && play.Stage.NextStageId == 0 && outcome.IsFirstClear && UserDataCache.Instance.IsEndlessModeOpen())
@@ -66,8 +74,11 @@ public sealed class PuzzleEnding : Component, INetWork
                 ? EventPuzzleResultDialog.Ask(play.Stage, outcome, ofEvent)
                 : PuzzleResultDialog.Ask(play.Stage, outcome, TokenId(data)));
         }
-        await SceneCustomBase.Go(SceneName.HOME);
+        await Leave();
     }
+
+    /// <summary>In the tutorial home would be a dead end until the puzzle is won.</summary>
+    Task Leave() => IsTutorial ? TutorialManager.BeginAnew() : SceneCustomBase.Go(SceneName.HOME);
 
     /// <summary>A result that the server has not got is not lost as long as the scene stands. Null when the player lets it go.</summary>
     async Task<PuzzleOutcome?> Report()
@@ -83,14 +94,15 @@ public sealed class PuzzleEnding : Component, INetWork
     async Task Lose(GameState state)
     {
         await fail.Run(state == GameState.GameOverTimeUp ? "タイムアップ…" : StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_TITLE);
-        if (!play.Board.CanShuffle() || state == GameState.GameOverDeadLock && !play.Board.IsDeadLockContinue()) await LoseHopeless();
-        else if (await PuzzleGameOverDialog.Ask(play, state, report.SendDefeat, isTrial: data.Trial is not null))
+        var isHopeless = !play.Board.CanShuffle() || state == GameState.GameOverDeadLock && !play.Board.IsDeadLockContinue();
+        if (isHopeless && !IsTutorial) await LoseHopeless();
+        else if (!isHopeless && (IsTutorial || await PuzzleGameOverDialog.Ask(play, state, report.SendDefeat, isTrial: data.Trial is not null)))
         {
             fail.Reset();
             goOn(state == GameState.GameOverDeadLock);
             return;
         }
-        await SceneCustomBase.Go(SceneName.HOME);
+        await Leave();
     }
 
     /// <summary>Not even new cards would help: the player starts anew or gives up.</summary>

@@ -21,6 +21,7 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, INetWork owner)
         {
             PuzzleGameType.Endless => await SendEndless(),
             PuzzleGameType.Event => await SendEvent(),
+            _ when UserDataCache.Instance.IsTutorial => await SendTutorial(isFever),
             _ => await SendNormal(isFever)
         };
         return outcome is null ? null : outcome with { TimeBonus = outcome.Score - Model.Score.CurrentValue };
@@ -65,6 +66,18 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, INetWork owner)
         {
             IsFirstClear = response.Action!.IsFirstClear > 0, IsFeverFinish = isFever
         };
+    }
+
+    async Task<PuzzleOutcome?> SendTutorial(bool isFever)
+    {
+        var (star1, star2, star3) = Flags();
+        var score = Model.GetResultScore();
+        var repository = new TutorialPuzzleGameEndRepository(owner);
+        await repository.ApiTutorialPuzzleGameEnd(new()
+        {
+            IsClear = 1, Score = score, IsClearStar1 = star1, IsClearStar2 = star2, IsClearStar3 = star3, IsComboFeverFinish = isFever ? 1 : 0
+        });
+        return repository.IsError() ? null : PuzzleOutcome.Of(score, repository.Action, default) with { IsFirstClear = true, IsFeverFinish = isFever };
     }
 
     async Task<PuzzleOutcome?> SendEndless()

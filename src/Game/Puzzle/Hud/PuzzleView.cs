@@ -36,6 +36,7 @@ public sealed class PuzzleView : Component
 
     public IReadOnlyList<SkillButtonView> SkillButtons => skillButtonList;
     public SkillGaugeView SkillGauge => skillGauge;
+    public Node Clock => timerBarImage.Node;
 
     protected override void OnCreate()
     {

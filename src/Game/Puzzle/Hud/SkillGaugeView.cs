@@ -20,6 +20,7 @@ public sealed class SkillGaugeView : Component
     Tween? filling, glowing;
 
     public Observable<Unit> Pressed => pressed;
+    public Node Button => skillButton.Node;
 
     public void SetSkill(string? name, Sprite? icon)
     {

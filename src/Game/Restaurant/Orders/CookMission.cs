@@ -33,6 +33,15 @@ public sealed class CookMission : Component
         singleCookIcon.SetAction(() => showFoods(cookOrder!));
     }
 
+    /// <summary>What the tutorial points at.</summary>
+    public IEnumerable<Node>? Targets(string name) => name switch
+    {
+        "CookIcon" => [singleCookIcon.Node],
+        "ToStage" => [toStageButton.Node],
+        "CookingStart" => [startCookButton.Node.Visible ? startCookButton.Node : cookingButton.Node],
+        _ => null,
+    };
+
     public void SetEmpty() => (informationTransform.Visible, emptyTransform.Visible) = (false, true);
 
     public void SetData(CookOrder order, ImageLoader imageLoader)

@@ -2,19 +2,21 @@ using App;
 using Database;
 using Networks;
 using Shops;
+using Tutorials;
 using Utility;
 using static AssetBundles.AssetAddress;
 
 namespace Restaurants;
 
 /// <summary>A dish on the stove, which can be finished at once. The dialog ends by itself when the dish is done.</summary>
-public sealed class CookingDialog : DialogBase
+public sealed class CookingDialog : DialogBase, ITutorialAction
 {
     [Wired] Image cookIcon = null!;
     [Wired] Text cookName = null!;
     [Wired] RemainTimeText cookingRemainTimeText = null!;
     [Wired] Text stoneCountText = null!;
     [Wired] Balance balance = null!;
+    [Wired] Node currencyNote = null!;
     [Wired] Text skipByAdsCountText = null!;
     [Wired] CustomButton skipButton = null!;
     [Wired] CustomButton skipByAdsButton = null!;
@@ -36,7 +38,10 @@ public sealed class CookingDialog : DialogBase
         base.OnCreate();
         skipButton.OnClick(Pay);
         skipByAdsButton.OnClick(Watch);
+        this.AskForCommand();
     }
+
+    IEnumerable<Node>? ITutorialAction.Targets(string name) => name == "Skip" ? [skipButton.Node] : null;
 
     protected override Task Initialize()
     {
@@ -58,6 +63,7 @@ public sealed class CookingDialog : DialogBase
         cookName.Value = DishName;
         imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_COOKING_PATH, order.CookingId), cookIcon);
         cookingRemainTimeText.SetEnd(order.CookingFinishTime);
+        if (order.WaitsForPlayer) currencyNote.Visible = skipByAdsButton.Node.Visible = skipByAdsCountText.Node.Visible = false;
     }
 
     /// <summary>Also below a message.</summary>
@@ -69,7 +75,7 @@ public sealed class CookingDialog : DialogBase
 
     void ShowPrice()
     {
-        var price = CurrencyDefine.GetCookingShorten(UtilDateTime.GetRemainingDate(order.CookingFinishTime));
+        var price = order.WaitsForPlayer ? 0 : CurrencyDefine.GetCookingShorten(UtilDateTime.GetRemainingDate(order.CookingFinishTime));
         if (price == consume) return;
         consume = price;
         stoneCountText.Value = $"{price}";
@@ -78,6 +84,11 @@ public sealed class CookingDialog : DialogBase
 
     async Task Pay()
     {
+        if (order.WaitsForPlayer)
+        {
+            await model.ApiShortenCooking(order, CookingShortenMethodType.Donuts);
+            return;
+        }
         var before = Stones;
         if (before < consume)
         {

@@ -23,6 +23,8 @@ public sealed class KeyMissionDialog : OrderDialogBase
         restaurantExtendButton.OnClick(Extend);
     }
 
+    public override IEnumerable<Node>? Targets(string name) => name == "Extend" ? [restaurantExtendButton.Node] : base.Targets(name);
+
     protected override void Refresh()
     {
         base.Refresh();

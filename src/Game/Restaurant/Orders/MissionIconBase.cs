@@ -21,6 +21,9 @@ public abstract class MissionIconBase : Component
 
     public RestaurantMissionData Mission { get; private set; } = null!;
 
+    public Node Card => button.Node;
+    public Node Balloon => cookingBalloon.Node;
+
     protected CustomButton Button => button;
 
     /// <summary>Shows an order. Taps on card and balloon go to the restaurant's view.</summary>

@@ -1,17 +1,26 @@
 using App;
 using Database;
+using Tutorials;
 using Utility;
 
 namespace Restaurants;
 
 /// <summary>The foods that a dish takes, beside those that are there.</summary>
-public sealed class NeedFoodsDialog : DialogBase
+public sealed class NeedFoodsDialog : DialogBase, ITutorialAction
 {
     [Wired] NeedFood[] needFoods = null!;
 
     readonly ImageLoader imageLoader = new();
 
     public static Task Ask(CookOrder order) => DialogManager.Instance.ShowDialog<NeedFoodsDialog>("Restaurant/Prefabs/Dialog/NeedFoodsDialog", dialog => dialog.SetData(order));
+
+    IEnumerable<Node>? ITutorialAction.Targets(string name) => name == "Close" ? [Find<Node>("closeButton")!] : null;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        this.AskForCommand();
+    }
 
     void SetData(CookOrder order)
     {

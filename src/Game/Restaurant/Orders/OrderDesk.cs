@@ -11,7 +11,8 @@ namespace Restaurants;
 /// <summary>Leads the player from an order to all that can be done about it.</summary>
 /// <param name="playStory">Ends with the story.</param>
 /// <param name="extend">Lets the house grow.</param>
-sealed class OrderDesk(RestaurantModel model, Func<int, Task> playStory, Func<Task> extend)
+/// <param name="report">Tells the tutorial.</param>
+sealed class OrderDesk(RestaurantModel model, Func<int, Task> playStory, Func<Task> extend, Action<TutorialMoment> report)
 {
     public Task Open(RestaurantMissionData mission) => mission.IsKeyMission ? OpenKeyMission() : Lead(mission, MissionDialog.Ask(model, mission));
 
@@ -33,6 +34,7 @@ sealed class OrderDesk(RestaurantModel model, Func<int, Task> playStory, Func<Ta
     async Task Lead(RestaurantMissionData mission, Task<OrderAnswer> asked)
     {
         var answer = await asked;
+        if (answer.Step == OrderStep.Begun) report(TutorialMoment.DishBegun);
         await (answer.Step switch
         {
             OrderStep.Cooking => OpenCooking(answer.Order),

@@ -3,6 +3,7 @@ using AssetBundles;
 using Database;
 using Networks;
 using Rules;
+using Tutorials;
 using Utility;
 
 namespace Restaurants;
@@ -11,7 +12,7 @@ namespace Restaurants;
 /// The base of the two order dialogs: the guest, what he would like to eat, and a row for each dish. It always shows how far the
 /// dishes have come, and stays open while one is begun.
 /// </summary>
-public abstract class OrderDialogBase : CountryDialogBase
+public abstract class OrderDialogBase : CountryDialogBase, ITutorialAction
 {
     [Wired] Header header = null!;
     [Wired] CostumeIcon costumeIcon = null!;
@@ -34,8 +35,11 @@ public abstract class OrderDialogBase : CountryDialogBase
         header.Initialize();
         header.SetActiveMenu(false);
         header.SetActivePlusButton(false);
-        foreach (var row in cookMissions) row.Initialize(StartCook, OpenCooking, GoToStage, order => NeedFoodsDialog.Ask(order));
+        foreach (var row in cookMissions) row.Initialize(StartCook, OpenCooking, GoToStage, ShowFoods);
+        this.AskForCommand();
     }
+
+    public virtual IEnumerable<Node>? Targets(string name) => cookMissions[0].Targets(name);
 
     /// <summary>Ends the dialog and leads on.</summary>
     protected void End(OrderStep step) => End(new OrderAnswer(step));
@@ -77,9 +81,18 @@ public abstract class OrderDialogBase : CountryDialogBase
             imageLoader.CacheLoad(AssetDataLoad.Address(AssetAddress.TEXTURE_ALBUM_IMAGE, restaurant.RestaurantId), album);
     }
 
+    /// <summary>In the tutorial the foods are looked at in the middle of the order.</summary>
+    async Task ShowFoods(CookOrder order)
+    {
+        await NeedFoodsDialog.Ask(order);
+        this.AskForCommand();
+    }
+
     async Task StartCook(CookOrder order)
     {
-        if (await Model.StartCook(order) != StartCookResult.Full) return;
+        var result = await Model.StartCook(order);
+        if (result == StartCookResult.Started && UserDataCache.Instance.IsTutorial) End(OrderStep.Begun);
+        if (result != StartCookResult.Full) return;
         await DialogManager.Instance.ShowCommonDialog(
             StringDefine.Restaurant.DIALOG_TITLE_MULTI_COOKING, string.Format(StringDefine.Restaurant.DIALOG_MESSAGE_MULTI_COKKING, Dishes.MaxDishes));
     }
@@ -92,7 +105,9 @@ public abstract class OrderDialogBase : CountryDialogBase
 
     async Task GoToStage(int foodId)
     {
-        var stageId = FoodStages.Find(DatabaseManager.Instance.Current, UserDataCache.Instance.UserData, Mission.CountryId, foodId);
+        var stageId = UserDataCache.Instance.IsTutorial
+            ? Tutorial.StageOf(UserDataCache.Instance.UserData.SuUserParam!.TutorialStep)
+            : FoodStages.Find(DatabaseManager.Instance.Current, UserDataCache.Instance.UserData, Mission.CountryId, foodId);
         if (stageId != 0) End(new OrderAnswer(OrderStep.Stage, StageId: stageId));
         else await DialogManager.Instance.ShowCommonDialog(StringDefine.Restaurant.DIALOG_TITLE_NO_STAGE, StringDefine.Restaurant.DIALOG_MESSAGE_NO_STAGE);
     }

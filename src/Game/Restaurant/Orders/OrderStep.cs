@@ -6,6 +6,9 @@ public enum OrderStep
     /// <summary>Back to the restaurant.</summary>
     None,
 
+    /// <summary>Back there, where the dish that has been begun can be seen: only in the tutorial.</summary>
+    Begun,
+
     /// <summary>To a dish on the stove.</summary>
     Cooking,
 

@@ -1,11 +1,12 @@
 using App;
 using Database;
 using Networks;
+using Tutorials;
 
 namespace Restaurants;
 
 /// <summary>The last question before the house grows: what it costs.</summary>
-public sealed class PreExtendDialog : DialogBase
+public sealed class PreExtendDialog : DialogBase, ITutorialAction
 {
     [Wired] Text needCoinText = null!;
     [Wired] Balance balance = null!;
@@ -23,7 +24,10 @@ public sealed class PreExtendDialog : DialogBase
     {
         base.OnCreate();
         extendButton.OnClick(Extend);
+        this.AskForCommand();
     }
+
+    IEnumerable<Node>? ITutorialAction.Targets(string name) => name == "Extend" ? [extendButton.Node] : null;
 
     protected override Task Initialize()
     {

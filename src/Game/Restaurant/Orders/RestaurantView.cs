@@ -1,11 +1,12 @@
 using App;
 using Networks;
+using Tutorials;
 using Utility;
 
 namespace Restaurants;
 
 /// <summary>The row of cards above home's controls: an order each, in the order in which their guests have sat down.</summary>
-public sealed class RestaurantView : Component
+public sealed class RestaurantView : Component, ITutorialAction
 {
     const float Interval = 114;
 
@@ -55,6 +56,15 @@ public sealed class RestaurantView : Component
         if (isNew) Enter(icon).Forget();
         else icon.StandOn(PlaceOf(icon));
     }
+
+    public IEnumerable<Node>? Targets(string name) => name switch
+    {
+        "MissionIcon" => missionIcons.Take(1).Select(icon => icon.Card),
+        "CookingBalloon" => missionIcons.Take(1).Select(icon => icon.Balloon),
+        "KeyMissionIcon" => [keyMissionIcon.Card],
+        "KeyCookingBalloon" => [keyMissionIcon.Balloon],
+        _ => null,
+    };
 
     Vector2 PlaceOf(MissionIcon icon) => new(Interval * missionIcons.IndexOf(icon), 0);
 

@@ -43,8 +43,11 @@ public sealed class CookOrder(RestaurantMissionData mission, OrderedDish dish)
     /// <summary>The server has refused it twice: nobody touches it until the next start.</summary>
     public bool IsResting => AskAgainAt == DateTime.MaxValue;
 
+    /// <summary>The tutorial's dishes are done when the player has finished them at once, and not before.</summary>
+    public bool WaitsForPlayer { get; internal set; }
+
     /// <summary>On the stove, by the server's clock. A time that cannot be read counts as passed.</summary>
-    public bool IsCooking(DateTime now) => Status == StatusType.CookingStart && Dates.Read(CookingFinishTime) > now;
+    public bool IsCooking(DateTime now) => Status == StatusType.CookingStart && (WaitsForPlayer || Dates.Read(CookingFinishTime) > now);
 
     internal void Refuse(DateTime again) => AskAgainAt = AskAgainAt == default ? again : DateTime.MaxValue;
 

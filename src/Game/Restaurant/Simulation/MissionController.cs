@@ -118,6 +118,8 @@ public sealed class MissionController : IDisposable
     {
         surroundings.Masters.MissionAchievementSettingMasterTable.TryFindByMissionId(missionId, out var setting);
         if (setting is null) Log.Warning($"Order {missionId} names no dishes.");
-        return new(type, restaurant.CountryId, missionId, characterId, setting);
+        var mission = new RestaurantMissionData(type, restaurant.CountryId, missionId, characterId, setting);
+        foreach (var order in mission.CookOrders) order.WaitsForPlayer = surroundings.IsTutorial;
+        return mission;
     }
 }

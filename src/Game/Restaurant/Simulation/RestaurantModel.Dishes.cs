@@ -46,8 +46,12 @@ public sealed partial class RestaurantModel
         return StartCookResult.Started;
     }
 
-    public Task<bool> ApiShortenCooking(CookOrder order, CookingShortenMethodType method) =>
-        Request(order, asked => surroundings.Server.Shorten(asked, method));
+    public async Task<bool> ApiShortenCooking(CookOrder order, CookingShortenMethodType method)
+    {
+        if (!await Request(order, asked => surroundings.Server.Shorten(asked, method))) return false;
+        order.WaitsForPlayer = false;
+        return true;
+    }
 
     public Task<bool> ApiMissionCancel(RestaurantMissionData mission, MissionCancelMethodType method) => surroundings.Server.Cancel(mission, method);
 

@@ -9,4 +9,4 @@ namespace Restaurants;
 /// <param name="FindRoute">Searches beside the frame in the game, at once in a test.</param>
 public sealed record RestaurantSurroundings(
     UserData Player, MemoryDatabase Masters, Utility.IPreferences? Preferences, IMissionServer Server, Random Random, Func<DateTime> Now,
-    Func<FloorMap, Cell, Cell, Task<IReadOnlyList<Cell>?>> FindRoute);
+    Func<FloorMap, Cell, Cell, Task<IReadOnlyList<Cell>?>> FindRoute, bool IsTutorial = false);

@@ -195,7 +195,7 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
 
     void OnAndroidBackKey()
     {
-        if (!IsMainType || !DialogManager.IsLoaded || DialogManager.Instance.IsWait || CustomButton.IsBlock()) return;
+        if (!IsMainType || UserDataCache.Instance.IsTutorial || !DialogManager.IsLoaded || DialogManager.Instance.IsWait || CustomButton.IsBlock()) return;
         CustomButton.StaticDelay();
         if (BackKey.IsHeld && !DialogManager.Instance.IsAboveStories) BackKey.Press();
         else if (DialogManager.Instance.IsOpen) DialogManager.Instance.OnAndroidBackKey();

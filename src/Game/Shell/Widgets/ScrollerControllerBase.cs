@@ -41,6 +41,8 @@ public abstract class ScrollerControllerBase<TRow> : Component, IListSource wher
     /// <summary>Rows that have been taken hop off, one after the other. Their places stay empty until the list is shown anew.</summary>
     protected async Task HopOff(Predicate<int> isTaken)
     {
+        // A leaving row must not be taken twice.
+        App.CustomButton.StaticDelay(App.ButtonDelayType.Long);
         Sequence? last = null;
         var start = 0f;
         foreach (var view in Scroller.Shown.Where(view => isTaken(view.Index)))

@@ -194,7 +194,7 @@ sealed class Explanations : IRecipeBook
         canvas.Glow(x, y, 160, Ink.Hex("FFE45A"), 0.9f);
         canvas.Fill(Shape.Circle(x, y, 96), Ink.White);
         canvas.Line(Shape.Circle(x, y, 80), 20, Light.Across(x - 80, y + 80, x + 80, y - 80, Ink.Hex("FFB62E"), Ink.Hex("FF7A3A"), Ink.Hex("F2584A")));
-        canvas.Art("1f98a", x, y, 116);
+        canvas.Art("1f430", x, y, 116);
     }
 
     static void Person(SKCanvas canvas, int number, float left)

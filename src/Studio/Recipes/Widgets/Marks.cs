@@ -67,9 +67,9 @@ sealed class Marks : IRecipeBook
     /// <summary>The arrow that leads newcomers by the hand; it points up.</summary>
     static void Guide(SKCanvas canvas)
     {
-        var arrow = Shape.Svg($"M50 10 L88 52 L66 52 L66 100 L34 100 L34 52 L12 52 Z").Outlined(12);
-        canvas.Shadow(arrow.Outlined(9), 6, 6, Ink.Hex("5A2A14", 0.42f));
-        canvas.Fill(arrow.Outlined(9), Ink.White);
+        var arrow = Shape.Svg($"M50 10 L88 52 L66 52 L66 100 L34 100 L34 52 L12 52 Z").Grown(6);
+        canvas.Shadow(arrow.Grown(7), 6, 6, Ink.Hex("5A2A14", 0.42f));
+        canvas.Fill(arrow.Grown(7), Ink.White);
         canvas.FillDown(arrow, Ink.Hex("FFA24A"), Tone.Coral.Main, Tone.Coral.Edge);
         canvas.Inner(arrow, 0, 3, 2, Ink.White.Fade(0.6f));
         canvas.Inner(arrow, 0, -4, 3, Tone.Coral.Edge.Darker(0.2f).Fade(0.5f));

@@ -1,0 +1,100 @@
+using App;
+using Database;
+using Networks;
+using Restaurants;
+using Stories;
+using Tutorials;
+
+namespace Homes;
+
+/// <summary>Leads a newcomer through home and the hut behind it: nothing here reacts but what the arrow points at.</summary>
+public sealed class HomeTutorial : Component, ITutorialAction
+{
+    const int ORDER_B_COMMAND_NUMBER_HEADER_COIN = 6, END_COMMAND_NUMBER_LAST = 8;
+
+    /// <summary>So long the larger house is looked at.</summary>
+    const float ExtendSeconds = 5;
+
+    [Wired] HomeView homeView = null!;
+    [Wired] Header header = null!;
+
+    RestaurantMain restaurant = null!;
+    Action playMusic = null!;
+
+    /// <summary>While a dish is done and Pellowind tells what happens next.</summary>
+    IDisposable? hold;
+
+    static int Step => UserDataCache.Instance.UserData.SuUserParam!.TutorialStep;
+
+    /// <param name="playMusic">Home's own, which a story leaves silent.</param>
+    public void Begin(RestaurantMain restaurant, Action playMusic)
+    {
+        (this.restaurant, this.playMusic) = (restaurant, playMusic);
+        restaurant.OnTutorial.Subscribe(moment => GoOn(moment).Forget()).AddTo(this);
+        restaurant.Tell().Forget();
+        TutorialManager.Instance?.NextCommand(this);
+    }
+
+    IEnumerable<Node>? ITutorialAction.Targets(string name) => name switch
+    {
+        "Puzzle" => [homeView.PuzzleButton],
+        "StageSelect" => [homeView.StageSelectButton],
+        "HeaderCoin" => [header.FrameCoin.Node],
+        "HeaderMenu" => [header.GetHeaderMenu()],
+        _ => restaurant.Orders.Targets(name),
+    };
+
+    public async Task Story(int storyId)
+    {
+        using var held = restaurant.Hold();
+        await TalkManager.Play(storyId);
+        playMusic();
+    }
+
+    async Task<bool> ITutorialAction.Ended()
+    {
+        var count = TutorialManager.Instance!.CurrentCommandCount;
+        if (Step == Tutorial.Step.TUTORIAL_RESTAURANT_INTRODUCTION_A) await NextStep();
+        else if (Step == Tutorial.Step.TUTORIAL_RESTAURANT_END && count == END_COMMAND_NUMBER_LAST) await NextStep();
+        else if (Step == Tutorial.Step.TUTORIAL_RESTAURANT_ORDER_B && count == ORDER_B_COMMAND_NUMBER_HEADER_COIN) hold?.Dispose();
+        else if (Step == Tutorial.Step.TUTORIAL_RESTAURANT_INTRODUCTION_B)
+        {
+            await NextStep();
+            await restaurant.TutorialReset();
+        }
+        return true;
+    }
+
+    /// <summary>Each moment counts at its own step only: the next special order would push the course on.</summary>
+    async Task GoOn(TutorialMoment moment)
+    {
+        switch (Step, moment)
+        {
+            case (Tutorial.Step.TUTORIAL_RESTAURANT_ORDER_B or Tutorial.Step.TUTORIAL_RESTAURANT_SPECIAL_ORDER_B, TutorialMoment.DishBegun):
+                break;
+            case (Tutorial.Step.TUTORIAL_RESTAURANT_ORDER_B, TutorialMoment.DishCooked):
+                hold = restaurant.Hold();
+                break;
+            case (Tutorial.Step.TUTORIAL_RESTAURANT_ORDER_B, TutorialMoment.KeyMissionShown):
+                await NextStep();
+                break;
+            case (Tutorial.Step.TUTORIAL_RESTAURANT_SPECIAL_ORDER_B, TutorialMoment.KeyMissionEaten):
+                if (DatabaseManager.Instance.MissionKeyMasterTable.FindByCountryIdAndLevel(Common.TutorialCountry, 1) is { } order) await Story(order.EndStoryId);
+                await NextStep();
+                break;
+            case (Tutorial.Step.TUTORIAL_RESTAURANT_EXTEND, TutorialMoment.Extended):
+                await Wait.Seconds(ExtendSeconds);
+                await NextStep();
+                break;
+            default:
+                return;
+        }
+        TutorialManager.Instance!.NextCommand(this);
+    }
+
+    async Task NextStep()
+    {
+        await TutorialManager.Instance!.NextStep();
+        homeView.SetPuzzleButtonId(Tutorial.StageOf(Step));
+    }
+}

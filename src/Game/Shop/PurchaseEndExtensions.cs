@@ -1,0 +1,14 @@
+using Networks;
+
+namespace Shops;
+
+public static class PurchaseEndExtensions
+{
+    /// <summary>How the server has answered a purchase. After an error that leads the player elsewhere nothing is left to do.</summary>
+    public static PurchaseEnd GetPurchaseEnd(this ApiRepository repository) => repository.ApiErrorInfo switch
+    {
+        { ErrorCode: 0 } => PurchaseEnd.Bought,
+        { ErrorTransitionId: 0 } => PurchaseEnd.Refused,
+        _ => PurchaseEnd.Failed,
+    };
+}
