@@ -24,7 +24,6 @@ public sealed class OrdersPage : Component
         restaurant.Show(sample.Master).Forget();
         view = restaurant.Find<RestaurantView>("restaurantView")!;
         var performer = restaurant.Find<RestaurantPerformer>("restaurantPerformer")!;
-        performer.Initialize(() => Disposable.Empty);
         performer.Open().Forget();
 
         var cooking = missions.GetAllCookOrder().Where(order => order.Status == StatusType.CookingStart).MaxBy(order => order.CookingFinishTime)!;

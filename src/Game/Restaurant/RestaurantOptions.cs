@@ -49,6 +49,15 @@ sealed class RestaurantOptions(RestaurantPresenter restaurant)
         set => Marks.Visible = value;
     }
 
+    [DebugRow("だれが なにを", Category = Category, Order = 11)]
+    public bool HasWorks
+    {
+        get => Works.Visible;
+        set => Works.Visible = value;
+    }
+
+    Node Works => restaurant.Find("works")!;
+
     Node Marks => restaurant.Find("marks")!;
 
     [DebugRow("くに", Category = Category, Order = 2)]

@@ -51,13 +51,19 @@ public sealed class RestaurantPresenter : Component, INetWork
         ? DatabaseManager.Instance.RestaurantMasterTable.FindByCountryIdAndCountryLevel(held.CountryId, held.CountryLevel)
         : null;
 
-    /// <summary>Never fails: what is missing is logged and left out.</summary>
-    public Task Initialize()
+    /// <summary>Builds the house of the current country as it is now. Never fails: what is missing is logged and left out.</summary>
+    public async Task Initialize()
     {
-        restaurantPerformer.Initialize(Hold);
-        restaurantView.OnClickMissionIcon.Subscribe(mission => desk?.Open(mission).Forget()).AddTo(this);
-        restaurantView.OnClickBalloon.Subscribe(order => desk?.OpenCooking(order).Forget()).AddTo(this);
-        return Build();
+        guests?.Dispose();
+        if (PresentLevel is not { } restaurant)
+        {
+            Log.Error($"There is no restaurant to show in country {RestaurantLocalSaveData.GetCurrentCountryId()}.");
+            return;
+        }
+        var shown = Show(restaurant, Surroundings);
+        desk = new(Model!, PlayStory, Extend, Report);
+        guests = new(this, Model!, restaurantView, restaurantPerformer);
+        await shown;
     }
 
     /// <summary>Plays the cut-ins for which home had no time yet, and tells of new restaurants.</summary>
@@ -121,6 +127,13 @@ public sealed class RestaurantPresenter : Component, INetWork
 
     public void PayFund(FundPerformData fund) => onGetRewardFund.OnNext(fund);
 
+    protected override void OnCreate()
+    {
+        restaurantPerformer.Initialize(Hold);
+        restaurantView.OnClickMissionIcon.Subscribe(mission => desk?.Open(mission).Forget()).AddTo(this);
+        restaurantView.OnClickBalloon.Subscribe(order => desk?.OpenCooking(order).Forget()).AddTo(this);
+    }
+
     /// <summary>Nobody moves before all pictures are there.</summary>
     protected override void OnUpdate(float dt)
     {
@@ -133,24 +146,10 @@ public sealed class RestaurantPresenter : Component, INetWork
         Model?.Dispose();
     }
 
-    async Task Build()
-    {
-        guests?.Dispose();
-        if (PresentLevel is not { } restaurant)
-        {
-            Log.Error($"There is no restaurant to show in country {RestaurantLocalSaveData.GetCurrentCountryId()}.");
-            return;
-        }
-        var shown = Show(restaurant, Surroundings);
-        desk = new(Model!, PlayStory, Extend, Report);
-        guests = new(this, Model!, restaurantView, restaurantPerformer);
-        await shown;
-    }
-
     /// <summary>Builds the level that the house has reached.</summary>
     public async Task Rebuild()
     {
-        await Build();
+        await Initialize();
         onResetRestaurant.OnNext(Unit.Default);
     }
 

@@ -60,6 +60,36 @@ public sealed class OrderTests : ShellTest
         Assert.Equal((fund, fund), (paid.Sum(payment => payment.Fund), paid[^1].UpdateFund));
     }
 
+    [Fact]
+    public void A_row_at_rest_allocates_nothing_and_a_new_one_leaves_nothing_behind()
+    {
+        for (var i = 0; i < 3; i++) BeginDish();
+        LifeCounts Round(int rounds)
+        {
+            for (var i = 0; i < rounds; i++)
+            {
+                using var round = new GuestRound(presenter, life.Model, view, performer);
+                foreach (var mission in life.Model.Missions.NormalMissionDatas) view.Show(mission, isNew: false);
+                Driver.Run(seconds: 1.1f);
+            }
+            return Driver.Counts with { LastFrameBytes = 0 };
+        }
+        Assert.Equal(Round(2), Round(10));
+
+        using var following = view.Follow(life.Model.Missions);
+        foreach (var mission in life.Model.Missions.NormalMissionDatas) view.Show(mission, isNew: false);
+        Assert.Equal((5, 3), (view.All<MissionIcon>().Count(), view.All<CookingBalloon>().Count(balloon => balloon.Node.IsShown)));
+        Driver.Run(seconds: 2);
+        Driver.DrawsFrames = true;
+        var least = long.MaxValue;
+        for (var i = 0; i < 20; i++)
+        {
+            Driver.Frames(1);
+            least = Math.Min(least, Driver.Counts.LastFrameBytes);
+        }
+        Assert.Equal(0, least);
+    }
+
     /// <summary>What can be done for a dish, by how far it has come and whether its foods are there.</summary>
     [Theory]
     [InlineData(StatusType.None, true, "startCookButton")]
@@ -164,7 +194,7 @@ public sealed class OrderTests : ShellTest
     CookOrder BeginDish()
     {
         Keep(life.Now);
-        var order = life.Model.Missions.GetAllCookOrder().MaxBy(order => RestaurantRules.CookingTime(life.Database, order.CookingId, order.Count))!;
+        var order = life.Model.Missions.NormalMissionDatas.Where(mission => !mission.IsUseOrder()).SelectMany(mission => mission.CookOrders).MaxBy(order => RestaurantRules.CookingTime(life.Database, order.CookingId, order.Count))!;
         life.Model.StartCook(order).Forget();
         life.Run(1);
         return order;

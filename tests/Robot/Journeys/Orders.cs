@@ -1,6 +1,7 @@
 using System.Numerics;
 using Apis.User;
 using App;
+using Database;
 using Networks;
 using Restaurants;
 using Stories;
@@ -68,13 +69,14 @@ sealed class Orders : Journey
     bool TryExtend()
     {
         if (Cards.OfType<KeyMissionIcon>().FirstOrDefault() is not { } card || !card.Mission.IsCookingEnd() || !Model.Missions.IsCanExtendCookOrdersStatus()) return false;
+        var level = House.CountryLevel;
         SaveOnce("can-extend");
         if (!Open(card)) return true;
         SaveOnce("special-order-done");
         player.Press("restaurantExtendButton", "お店拡大確認");
         SaveOnce("pre-extend");
         player.Press("extendButton");
-        driver.Until(() => House.CountryLevel == 2);
+        driver.Until(() => House.CountryLevel > level);
         ReadStory();
         return true;
     }
@@ -177,11 +179,49 @@ sealed class Orders : Journey
     /// <summary>The larger house is still there.</summary>
     sealed class Return : Journey
     {
+        public override Journey? AfterRestart => new NextCountry();
+
         public override void Run(Driver driver, Arguments arguments)
         {
             driver.Start("Splash");
             new Player(driver, arguments).Wait("puzzleButton");
             if (House.CountryLevel != 2) throw new InvalidOperationException($"The house is back at level {House.CountryLevel}.");
+        }
+    }
+
+    /// <summary>The next special guest has eaten. With this expansion a country opens, and the player is led to it.</summary>
+    sealed class NextCountry : Journey
+    {
+        public override void Prepare(string dataFolder) => ChangePlayer(dataFolder, state =>
+        {
+            var order = DatabaseManager.Instance.MissionKeyMasterTable.FindByCountryIdAndLevel(Common.DEFAULT_COUNTRY, 2)!;
+            var house = state.FindUserRestaurant(Common.DEFAULT_COUNTRY)!;
+            state.SuRestaurant = [house with { Fund = order.Fund }];
+            state.SuMission =
+            [
+                .. state.SuMission!,
+                new() { MissionId = order.MissionId, CountryId = order.CountryId, Status1 = 99, Status2 = 99, Status3 = 99, CreatedAt = Dates.Write(UtilDateTime.Now) },
+            ];
+        });
+
+        public override void Run(Driver driver, Arguments arguments)
+        {
+            var orders = new Orders { driver = driver, player = new(driver, arguments) };
+            driver.Start("Splash");
+            orders.player.Wait("puzzleButton");
+            orders.Watch();
+            if (!orders.TryExtend()) throw new InvalidOperationException("The special order is not done.");
+            driver.Until(() => driver.Shows("タップして お店へ"));
+            driver.Run(seconds: 1.5f);
+            driver.Tap("backGroundButton");
+            orders.player.Wait("新レストランオープン");
+            orders.player.Save("new-restaurant");
+            orders.player.Press("acceptButton");
+            orders.player.Read();
+            orders.player.Wait("レストランマップ");
+            orders.player.Save("clouds", rest: 2);
+            driver.Run(seconds: 3);
+            orders.player.Save("next-country");
         }
     }
 }

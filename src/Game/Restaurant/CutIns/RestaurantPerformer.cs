@@ -17,7 +17,7 @@ public sealed class RestaurantPerformer : Component
     [Wired] Node performerParent = null!;
 
     readonly Queue<Func<Task>> performers = new();
-    Func<IDisposable> hold = null!;
+    Func<IDisposable>? hold;
     bool isExpanding;
 
     /// <summary>The player is at home and has heard its news.</summary>
@@ -28,8 +28,9 @@ public sealed class RestaurantPerformer : Component
     /// <param name="hold">Stops all life on the floor until the result is disposed.</param>
     public void Initialize(Func<IDisposable> hold)
     {
+        var isFirst = this.hold is null;
         this.hold = hold;
-        PlayAll().Forget();
+        if (isFirst) PlayAll().Forget();
     }
 
     /// <summary>Lets the cut-ins begin. Ends when none is left.</summary>
@@ -56,7 +57,7 @@ public sealed class RestaurantPerformer : Component
     public async Task Expand(RestaurantMaster restaurant, Func<Task> rebuild)
     {
         isExpanding = true;
-        using var held = hold();
+        using var held = hold!();
         var performer = storeExpansionPerformer.Copy(performerParent);
         try
         {
@@ -94,7 +95,7 @@ public sealed class RestaurantPerformer : Component
         while (true)
         {
             await Wait.Until(() => performers.Count > 0 && CanPlay);
-            using var held = hold();
+            using var held = hold!();
             try
             {
                 await performers.Peek()();

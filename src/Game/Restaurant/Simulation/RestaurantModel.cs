@@ -74,6 +74,8 @@ public sealed partial class RestaurantModel : IDisposable
         };
     }
 
+    internal string? GetTaskType(CharacterBase character) => works.GetTaskType(character);
+
     internal bool IsBusy(CharacterBase character) => works.IsBusy(character);
 
     internal Random Random => surroundings.Random;

@@ -13,6 +13,9 @@ public sealed class WorkController(RestaurantModel model)
 
     public bool IsBusy(CharacterBase character) => queues.ContainsKey(character);
 
+    /// <summary>What somebody is doing, by the name of its class.</summary>
+    public string? GetTaskType(CharacterBase character) => queues.GetValueOrDefault(character)?.Works.Current?.GetType().Name;
+
     /// <summary>Gives somebody something to do, in place of what he is doing. What he needs for it is his from now on.</summary>
     public void AddCommand(CharacterCommandBase command)
     {
