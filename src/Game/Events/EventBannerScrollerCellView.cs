@@ -11,15 +11,15 @@ public sealed class EventBannerScrollerCellView : ListRow
     [Wired] Image eventBanner = null!;
     [Wired] CustomButton selectButton = null!;
 
-    int eventId;
-    Action<int>? onSelect;
+    EventMaster shown = null!;
+    Action<EventMaster> onSelect = null!;
 
-    public void SetData(EventMaster row, ImageLoader imageLoader, Action<int> onSelect)
+    public void SetData(EventMaster row, ImageLoader imageLoader, Action<EventMaster> onSelect)
     {
-        (eventId, this.onSelect) = (row.EventId, onSelect);
+        (shown, this.onSelect) = (row, onSelect);
         eventPeriod.Value = EventTerm.Write(StringDefine.Event.EVENT_BANNER_PERIOD_FORMAT, row.EndAt);
-        imageLoader.LoadEventBanner(eventId, eventBanner);
+        imageLoader.LoadEventBanner(row.EventId, eventBanner);
     }
 
-    protected override void OnCreate() => selectButton.OnClick(() => onSelect!(eventId));
+    protected override void OnCreate() => selectButton.OnClick(() => onSelect(shown));
 }

@@ -3,7 +3,7 @@ using Database.Events;
 
 namespace Events;
 
-/// <summary>Offers the banners of several events.</summary>
+/// <summary>Offers the banners of several events, the latest first.</summary>
 public sealed class EventDialog : DialogBase
 {
     [Wired] EventBannerScrollerController scrollerController = null!;
@@ -12,7 +12,7 @@ public sealed class EventDialog : DialogBase
 
     /// <summary>The event that the player has chosen; null for none.</summary>
     public static async Task<int?> Ask(IEnumerable<EventMaster> events) =>
-        (await DialogManager.Instance.ShowDialog<EventDialog>("Events/Prefab/Dialog/EventDialog", dialog => dialog.scrollerController.Show(events))).chosen;
+        (await DialogManager.Instance.ShowDialog<EventDialog>("Events/Prefab/Dialog/EventDialog", dialog => dialog.scrollerController.Show([.. events.OrderByDescending(row => row.EventId)]))).chosen;
 
     protected override void OnCreate()
     {
@@ -20,9 +20,9 @@ public sealed class EventDialog : DialogBase
         scrollerController.Chosen.Subscribe(Choose).AddTo(this);
     }
 
-    void Choose(int eventId)
+    void Choose(EventMaster row)
     {
-        chosen = eventId;
+        chosen = row.EventId;
         Hide();
     }
 }

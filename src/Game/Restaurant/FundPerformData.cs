@@ -5,7 +5,7 @@ namespace Performances;
 /// <param name="Progress">The fund over the goal of the special order.</param>
 public readonly record struct FundPerformData(Vector2 WorldPosition, int Fund, int UpdateFund, float Progress)
 {
-    const float CanvasUnits = 100;
+    public const float CanvasUnits = 100;
 
     public Vector2 GetScreenPosition() => WorldPosition * CanvasUnits;
 }

@@ -56,7 +56,7 @@ sealed class GuestRound : IDisposable
         var bonus = isComplete ? mission.CompleteFund : 0;
         var goal = DatabaseManager.Instance.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.CountryLevel)?.Fund ?? 0;
         var guest = model.CharacterModelList.FirstOrDefault(character => character.CharacterId == mission.CharacterId);
-        var place = guest is null ? Vector2.Zero : presenter.GetScreenPosition(guest) / 100;
+        var place = guest is null ? Vector2.Zero : presenter.GetScreenPosition(guest) / FundPerformData.CanvasUnits;
 
         Send(order.Fund, restaurant.Fund - bonus);
         if (bonus > 0) Send(bonus, restaurant.Fund);

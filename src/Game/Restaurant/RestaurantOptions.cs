@@ -69,8 +69,7 @@ sealed class RestaurantOptions(RestaurantPresenter restaurant)
     {
         var player = UserDataCache.Instance.UserData;
         if (player.FindUserRestaurant(CountryId) is null) player.SuRestaurant = [.. player.SuRestaurant ?? [], new() { CountryId = CountryId, CountryLevel = 1 }];
-        var countries = UtilPreferences.Instance.GetList<int>(PreferencesDefine.NEW_COUNTRY_IDS, null) ?? [];
-        UtilPreferences.Instance.SetList(PreferencesDefine.NEW_COUNTRY_IDS, [.. countries, CountryId]);
+        NewRestaurants.Add([CountryId]);
     }
 
     /// <summary>The dish that has stood there longest.</summary>

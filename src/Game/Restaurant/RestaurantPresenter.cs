@@ -106,9 +106,6 @@ public sealed class RestaurantPresenter : Component, INetWork
     /// <summary>Above somebody's head, in canvas units from the middle of the screen.</summary>
     public Vector2 GetScreenPosition(CharacterBase character) => fieldManager.GetScreenPosition(character);
 
-    /// <summary>At the foot of a piece of furniture, in canvas units from the middle of the screen.</summary>
-    public Vector2 GetScreenPosition(RestaurantFurniture furniture) => fieldManager.GetScreenPosition(furniture);
-
     public void SetActiveGraphic(bool isActive)
     {
         fieldManager.Node.Visible = isActive;

@@ -65,6 +65,7 @@ public sealed class PuzzleEnding : Component, INetWork
                 await PuzzleResultDialog.Ask(play.Stage, outcome, TokenId(data));
                 await TutorialManager.Instance!.NextStep();
                 await SceneCustomBase.Go(SceneName.HOME);
+                return;
             }
             if (outcome.IsFeverFinish) await PuzzleComboFeverFinishDialog.Ask(StageId);
             if (IsNormal && outcome.New.IsAny) await PuzzleStageTaskDialog.Ask(play.Stage.Tasks, outcome.Held, isPrompt: true);

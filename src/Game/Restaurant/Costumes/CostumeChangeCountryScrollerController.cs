@@ -1,7 +1,6 @@
 using App;
 using Ui.ScrollView;
 using Utility;
-using static AssetBundles.AssetAddress;
 
 namespace Restaurants;
 
@@ -41,7 +40,7 @@ public sealed class CostumeChangeCountryListView : ListRow
     {
         (this.countryId, this.choose) = (countryId, choose);
         frameObject.Visible = isSelected;
-        imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_COUNTRY_ICON_PATH, countryId), itemImage);
+        imageLoader.LoadCountryIcon(countryId, itemImage);
     }
 
     protected override void OnCreate() => selectButton.OnClick(() => choose(countryId));

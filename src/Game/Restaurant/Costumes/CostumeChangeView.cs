@@ -24,9 +24,9 @@ public sealed class CostumeChangeView : Component
 
     public Observable<Unit> HomeButtonEvent => field ??= homeButton.Taps();
     public Observable<Unit> BackEvent => field ??= backButton.Taps();
-    public Observable<int> CharacterSelectEvent => characterSelectScrollerController.Chosen;
+    public Observable<int> CharacterSelectEvent => field ??= characterSelectScrollerController.Chosen.Select(person => person.PersonId);
     public Observable<int> CountrySelectEvent => costumeChangeCountryScrollerController.Chosen;
-    public Observable<long> CostumeSelectEvent => costumeListScrollerController.Chosen;
+    public Observable<long> CostumeSelectEvent => field ??= costumeListScrollerController.Chosen.Select(offer => offer.Costume.CostumeId);
     public Observable<CostumeType> JobSelectEvent => field ??= costumeJobCellViewList.Select(cell => cell.Chosen).Merge();
 
     public void ShowPersons(IReadOnlyList<PersonMaster> persons)
@@ -34,7 +34,7 @@ public sealed class CostumeChangeView : Component
         ShowPanel(isWardrobe: false);
         sceneTitleText.Value = title;
         characterSelectZero.Visible = persons.Count == 0;
-        characterSelectScrollerController.SetPersons(persons);
+        characterSelectScrollerController.Show(persons);
     }
 
     public void ShowWardrobe(CostumeChangeModel model)
@@ -45,7 +45,8 @@ public sealed class CostumeChangeView : Component
         costumeChangeCountryScrollerController.SetCountries(model.Countries, model.CountryId);
         var costumes = model.GetCostumes();
         costumeListZero.Visible = costumes.Count == 0;
-        costumeListScrollerController.SetCostumes(costumes, model.GetWorn(model.Role));
+        var worn = model.GetWorn(model.Role);
+        costumeListScrollerController.Show([.. costumes.Select(costume => new CostumeOffer(costume, costume.CostumeId == worn))]);
     }
 
     protected override void OnCreate() => title = sceneTitleText.Value;

@@ -31,7 +31,8 @@ public sealed class FirstCookingPerformer : Component
         board.ScaleTo(1, FadeSeconds, Ease.OutBack);
         await Wait.For(Node.FadeTo(1, FadeSeconds));
         confetti.Play();
-        await Task.WhenAny(Wait.Seconds(WaitSeconds), Wait.Until(() => isTapped));
+        var end = Time.Now + WaitSeconds;
+        await Wait.Until(() => isTapped || Time.Now >= end);
         await Wait.For(Node.FadeTo(0, FadeSeconds));
     }
 }

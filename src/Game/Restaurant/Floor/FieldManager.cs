@@ -93,9 +93,6 @@ public sealed class FieldManager : Component
     /// <summary>Above somebody's head, in canvas units from the middle of the screen.</summary>
     public Vector2 GetScreenPosition(CharacterBase character) => Camera.ToScreen(character.Position + new Vector2(0, PersonHeight));
 
-    /// <summary>The near cell of a piece of furniture, in canvas units from the middle of the screen.</summary>
-    public Vector2 GetScreenPosition(RestaurantFurniture furniture) => Camera.ToScreen(FloorGeometry.ToWorld(furniture.Cell));
-
     public void Clear()
     {
         contents.Clear();

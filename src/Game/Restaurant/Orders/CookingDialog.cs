@@ -75,7 +75,7 @@ public sealed class CookingDialog : DialogBase, ITutorialAction
 
     void ShowPrice()
     {
-        var price = order.WaitsForPlayer ? 0 : CurrencyDefine.GetCookingShorten(UtilDateTime.GetRemainingDate(order.CookingFinishTime));
+        var price = order.WaitsForPlayer ? 0 : CurrencyDefine.GetCookingShorten(UtilDateTime.GetRemainingDate(order.FinishAt));
         if (price == consume) return;
         consume = price;
         stoneCountText.Value = $"{price}";

@@ -18,7 +18,14 @@ public sealed class CookOrder(RestaurantMissionData mission, OrderedDish dish)
     public StatusType Status { get; internal set; }
 
     /// <summary>As the server wrote it; empty until it cooks.</summary>
-    public string? CookingFinishTime { get; internal set; }
+    public string? CookingFinishTime
+    {
+        get;
+        internal set => FinishAt = Dates.Read(field = value);
+    }
+
+    /// <summary>The same, read once; one that cannot be read counts as passed.</summary>
+    public DateTime FinishAt { get; private set; }
 
     /// <summary>The cook who makes it.</summary>
     public CharacterBase? Cook { get; internal set; }
@@ -46,8 +53,8 @@ public sealed class CookOrder(RestaurantMissionData mission, OrderedDish dish)
     /// <summary>The tutorial's dishes are done when the player has finished them at once, and not before.</summary>
     public bool WaitsForPlayer { get; internal set; }
 
-    /// <summary>On the stove, by the server's clock. A time that cannot be read counts as passed.</summary>
-    public bool IsCooking(DateTime now) => Status == StatusType.CookingStart && (WaitsForPlayer || Dates.Read(CookingFinishTime) > now);
+    /// <summary>On the stove, by the server's clock.</summary>
+    public bool IsCooking(DateTime now) => Status == StatusType.CookingStart && (WaitsForPlayer || FinishAt > now);
 
     internal void Refuse(DateTime again) => AskAgainAt = AskAgainAt == default ? again : DateTime.MaxValue;
 

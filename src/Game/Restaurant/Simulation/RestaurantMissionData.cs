@@ -1,5 +1,4 @@
 using Database.Missions;
-using Utility;
 
 namespace Restaurants;
 
@@ -30,7 +29,7 @@ public sealed class RestaurantMissionData
     public CookOrder? GetCookOrder(int cookingNumber) => CookOrders.FirstOrDefault(order => order.Number == cookingNumber);
 
     /// <summary>The dish that is done first; null when none cooks.</summary>
-    public CookOrder? GetShortCookOrder(DateTime now) => CookOrders.Where(order => order.IsCooking(now)).MinBy(order => Dates.Read(order.CookingFinishTime));
+    public CookOrder? GetShortCookOrder(DateTime now) => CookOrders.Where(order => order.IsCooking(now)).MinBy(order => order.FinishAt);
 
     /// <summary>Something has been begun.</summary>
     public bool IsUseOrder() => CookOrders.Any(order => order.Status != StatusType.None);

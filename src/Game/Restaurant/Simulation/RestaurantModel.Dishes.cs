@@ -94,7 +94,7 @@ public sealed partial class RestaurantModel
         CookOrder? first = null;
         foreach (var order in Missions.GetAllCookOrder())
             if (order is { Status: StatusType.CookingFinish, IsFree: true, Place.ActionType: ActionType.Storage } && Serves(waiter, order) && HasRoom(order)
-                && (first is null || Dates.Read(order.CookingFinishTime) < Dates.Read(first.CookingFinishTime)))
+                && (first is null || order.FinishAt < first.FinishAt))
                 first = order;
         return first;
     }

@@ -89,7 +89,7 @@ public sealed class DownloadMain : SceneCustomBase
         var start = new TutorialPuzzleGameStartRepository(this);
         await start.ApiTutorialPuzzleGameStart(Common.DEFAULT_COUNTRY, stageId);
         if (!IsGood(start)) return;
-        Preferences.SetInt(PreferencesDefine.PLAY_STAGE_ID, stageId);
+        PlayedStage.Keep(PuzzleGameType.Normal, stageId);
         LoadingManager.Instance.HideLoading(force: true);
         ChangeScene(SceneName.PUZZLE, new PuzzleStageData(PuzzleGameType.Normal), FadeType.NormalFade);
     }

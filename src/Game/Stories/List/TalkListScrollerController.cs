@@ -5,23 +5,9 @@ using Utility;
 namespace Stories;
 
 /// <summary>A list of courses or of stories.</summary>
-public sealed class TalkListScrollerController : ScrollerControllerBase<TalkListCellView>
+public sealed class TalkListScrollerController : ChoiceList<TalkListCellView, TalkListCellData>
 {
-    readonly ImageLoader imageLoader = new();
-    readonly Subject<TalkListCellData> selected = new();
-    IReadOnlyList<TalkListCellData> cellList = [];
-
-    public Observable<TalkListCellData> ClickSelectEvent => selected;
-
-    public void Show(IReadOnlyList<TalkListCellData> rows)
-    {
-        cellList = rows;
-        Initialize();
-    }
-
-    protected override int GetNumberOfCells() => cellList.Count;
-
-    protected override void SetData(TalkListCellView view, int dataIndex) => view.SetData(cellList[dataIndex], imageLoader, selected.OnNext);
+    protected override void SetData(TalkListCellView view, int dataIndex) => view.SetData(Items[dataIndex], ImageLoader, Choose);
 }
 
 /// <summary>One row; its template leaves out what its kind does not show.</summary>

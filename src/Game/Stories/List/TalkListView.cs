@@ -23,8 +23,8 @@ public sealed class TalkListView : Component
     readonly ImageLoader imageLoader = new();
 
     public Observable<Unit> GoToHomeButton => field ??= homeButton.Taps();
-    public Observable<TalkListCellData> ClickedCourseItem => Observable.Merge(courseLists.Select(list => list.ClickSelectEvent));
-    public Observable<TalkListCellData> ClickedStoryItem => storyList.ClickSelectEvent;
+    public Observable<TalkListCellData> ClickedCourseItem => Observable.Merge(courseLists.Select(list => list.Chosen));
+    public Observable<TalkListCellData> ClickedStoryItem => storyList.Chosen;
 
     public TalkListMain.TabType SelectedTab => (TalkListMain.TabType)tabController.SelectedTabIndex;
 

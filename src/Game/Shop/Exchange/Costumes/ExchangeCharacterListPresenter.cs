@@ -13,7 +13,7 @@ public sealed class ExchangeCharacterListPresenter : ExchangeGroupListPresenterB
 
     public override string EmptyText => StringDefine.Exchange.EXCHANGE_ZERO_PREVIEW_TEXT_COSTUME_NO_PRODUCTS;
 
-    public override Observable<ExchangeGroup> OnSelect => characterScrollerController.OnSelect;
+    public override Observable<ExchangeGroup> OnSelect => characterScrollerController.Chosen;
 
     protected override async Task<IReadOnlyList<ExchangeGroup>?> Fetch()
     {
@@ -31,5 +31,5 @@ public sealed class ExchangeCharacterListPresenter : ExchangeGroupListPresenterB
         ];
     }
 
-    protected override void Show(IReadOnlyList<ExchangeGroup> groups) => characterScrollerController.SetCellData(groups);
+    protected override void Show(IReadOnlyList<ExchangeGroup> groups) => characterScrollerController.Show(groups);
 }

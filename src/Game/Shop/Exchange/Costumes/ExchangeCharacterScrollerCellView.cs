@@ -1,10 +1,11 @@
 using App;
+using Ui.ScrollView;
 using Utility;
 
 namespace Exchanges;
 
 /// <summary>A person for whom there are offers.</summary>
-public sealed class ExchangeCharacterScrollerCellView : Component
+public sealed class ExchangeCharacterScrollerCellView : Component, IChoiceCell<ExchangeGroup>
 {
     [Wired] CharacterIcon characterIcon = null!;
     [Wired] Node viewObject = null!;

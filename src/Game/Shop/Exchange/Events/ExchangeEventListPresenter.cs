@@ -11,7 +11,7 @@ public sealed class ExchangeEventListPresenter : ExchangeGroupListPresenterBase
 
     public override string EmptyText => StringDefine.Exchange.EXCHANGE_ZERO_PREVIEW_TEXT_EVENT;
 
-    public override Observable<ExchangeGroup> OnSelect => eventBannerScrollerController.OnSelect;
+    public override Observable<ExchangeGroup> OnSelect => eventBannerScrollerController.Chosen;
 
     protected override async Task<IReadOnlyList<ExchangeGroup>?> Fetch()
     {
@@ -30,5 +30,5 @@ public sealed class ExchangeEventListPresenter : ExchangeGroupListPresenterBase
         ];
     }
 
-    protected override void Show(IReadOnlyList<ExchangeGroup> groups) => eventBannerScrollerController.SetCellData(groups);
+    protected override void Show(IReadOnlyList<ExchangeGroup> groups) => eventBannerScrollerController.Show(groups);
 }

@@ -19,10 +19,10 @@ public sealed class ExchangeItemListPresenter : Component, INetWork
     {
         (this.tab, shown) = (tab, group);
         selectName.Value = group.Name;
-        itemScrollerController.SetCellData(group.Offers);
+        itemScrollerController.Show(group.Offers);
     }
 
-    protected override void OnCreate() => itemScrollerController.OnSelect.Subscribe(offer => Exchange(offer).Forget()).AddTo(this);
+    protected override void OnCreate() => itemScrollerController.Chosen.Subscribe(offer => Exchange(offer).Forget()).AddTo(this);
 
     async Task Exchange(ExchangeInfo offer)
     {

@@ -1,11 +1,12 @@
 using App;
 using Database.Exchanges;
+using Ui.ScrollView;
 using Utility;
 
 namespace Exchanges;
 
 /// <summary>An offer: what it gives, what it costs, and how often it can still be taken.</summary>
-public sealed class ExchangeItemScrollerCellView : Component
+public sealed class ExchangeItemScrollerCellView : Component, IChoiceCell<ExchangeInfo>
 {
     /// <summary>Offers of this type bear the mark of their kind.</summary>
     const int MarkedType = 2;

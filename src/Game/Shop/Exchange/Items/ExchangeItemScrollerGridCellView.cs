@@ -1,9 +1,6 @@
+using Ui.ScrollView;
+
 namespace Exchanges;
 
 /// <summary>Two offers side by side.</summary>
-public sealed class ExchangeItemScrollerGridCellView : ListRow
-{
-    [Wired] ExchangeItemScrollerCellView[] cellViews = null!;
-
-    public IReadOnlyList<ExchangeItemScrollerCellView> CellViews => cellViews;
-}
+public sealed class ExchangeItemScrollerGridCellView : ChoiceRow<ExchangeItemScrollerCellView, ExchangeInfo>;

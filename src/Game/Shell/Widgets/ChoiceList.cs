@@ -1,0 +1,25 @@
+using Utility;
+
+namespace Ui.ScrollView;
+
+/// <summary>A list of things of which the player can choose one, with one or several in a row.</summary>
+public abstract class ChoiceList<TRow, T> : ScrollerControllerBase<TRow> where TRow : ListRow where T : class
+{
+    readonly Subject<T> chosen = new();
+
+    public Observable<T> Chosen => chosen;
+
+    protected virtual int Columns => 1;
+    protected ImageLoader ImageLoader { get; } = new();
+    protected IReadOnlyList<T> Items { get; private set; } = [];
+
+    public void Show(IReadOnlyList<T> items)
+    {
+        Items = items;
+        Initialize();
+    }
+
+    protected void Choose(T item) => chosen.OnNext(item);
+
+    protected override int GetNumberOfCells() => (Items.Count + Columns - 1) / Columns;
+}
