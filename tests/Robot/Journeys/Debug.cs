@@ -10,11 +10,10 @@ sealed class Debug : Journey
         player.Wait("tapStartButton");
         driver.Key("F1");
         player.Save("panel");
-        driver.Tap("ギャラリー");
+        player.PressOption("ギャラリー");
         player.Wait("ぶひん");
         player.Save("gallery");
-        driver.Key("F1");
-        driver.Tap("ギャラリー");
+        player.PressOption("ギャラリー");
         player.Wait("tapStartButton");
         player.Save("title");
     }
