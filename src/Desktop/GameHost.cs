@@ -15,16 +15,6 @@ public sealed class GameHost : IDisposable
     /// <summary>Where the game's components are.</summary>
     public static Assembly Game => typeof(Networks.ServerSettings).Assembly;
 
-    /// <summary>Connects with one of the servers that the settings name.</summary>
-    public static GameHost Open(Settings settings, ServerPlace place, Machine machine)
-    {
-        var host = place is { Address: { } address, Key: { } key }
-            ? Connect(address, key)
-            : Start(machine, Path.Combine(place.AccountIn(settings.Profile), "server"), TimeProvider.System, settings.FirstStep);
-        Networks.ServerSettings.Current = Networks.ServerSettings.Current with { Names = [.. settings.Servers.Select(static server => server.Name)] };
-        return host;
-    }
-
     /// <param name="dataFolder">Where the server inside this process keeps its players.</param>
     /// <param name="clock">The time by which it lives.</param>
     /// <param name="firstStep">Where in the tutorial new players begin.</param>
@@ -44,11 +34,15 @@ public sealed class GameHost : IDisposable
         return new(server);
     }
 
-    static GameHost Connect(string address, string key)
+    public static GameHost Connect(ServerPlace place)
     {
-        Networks.ServerSettings.Current = new(address.TrimEnd('/'), key);
+        Networks.ServerSettings.Current = new(place.Address!.TrimEnd('/'), place.Key!);
         return new(null);
     }
+
+    /// <summary>Names the servers to which developers can go over; the first is that of the program's start.</summary>
+    public static void Offer(IEnumerable<ServerPlace> places) =>
+        Networks.ServerSettings.Current = Networks.ServerSettings.Current with { Names = [.. places.Select(static place => place.Name)] };
 
     public void Dispose()
     {

@@ -50,9 +50,12 @@ static ServerPlace? PlayAt(ServerPlace server, Settings settings, string? scene)
     using var loop = new Loop(machine, GameHost.Game);
     using var asked = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-    using var host = GameHost.Open(settings, server, machine);
+    using var host = server.IsBuiltIn
+        ? GameHost.Start(machine, Path.Combine(settings.Profile, "server"), TimeProvider.System, settings.FirstStep)
+        : GameHost.Connect(server);
+    GameHost.Offer(settings.Servers);
     loop.Run(scene ?? (Scenes.Exists("Splash") ? "Splash" : "Gallery"));
-    return settings.Servers.FirstOrDefault(static place => place.Name == NetWorkManager.Instance.NextServer);
+    return settings.FindServer(NetWorkManager.Instance.NextServer);
 
     void End(PosixSignalContext signal)
     {

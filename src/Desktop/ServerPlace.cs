@@ -7,6 +7,8 @@ namespace Desktop;
 /// <param name="Key">Signs new accounts there.</param>
 public sealed record ServerPlace(string Name, string? Address, string? Key)
 {
+    public bool IsBuiltIn => Address is null;
+
     /// <summary>The part of a profile that belongs to the account on this server: each knows the player by an account of its own.</summary>
     public string AccountIn(string profile) => Address is null
         ? profile

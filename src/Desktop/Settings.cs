@@ -58,6 +58,8 @@ public sealed class Settings
         return settings;
     }
 
+    public ServerPlace? FindServer(string? name) => Servers.FirstOrDefault(server => server.Name == name);
+
     static Dictionary<string, string> ReadArguments(IReadOnlyList<string> arguments)
     {
         var values = new Dictionary<string, string>();
