@@ -15,6 +15,14 @@ public sealed class GameHost : IDisposable
     /// <summary>Where the game's components are.</summary>
     public static Assembly Game => typeof(Networks.ServerSettings).Assembly;
 
+    /// <summary>Sets what only developers ask for.</summary>
+    public static void Prepare(Settings settings, Machine machine)
+    {
+        Networks.ServerSettings.Current = Networks.ServerSettings.Current with { Names = [.. settings.Servers.Select(static place => place.Name)] };
+        if (settings.IsPlain) Utility.UtilPreferences.Instance = new Utility.PreferencesForEditor();
+        if (settings.Assets is { } assets) App.AssetSource.Current = assets == "local" ? new(BuiltContent(machine), IsPublished: false) : new(assets, IsPublished: true);
+    }
+
     /// <param name="dataFolder">Where the server inside this process keeps its players.</param>
     /// <param name="clock">The time by which it lives.</param>
     /// <param name="firstStep">Where in the tutorial new players begin.</param>
@@ -39,10 +47,6 @@ public sealed class GameHost : IDisposable
         Networks.ServerSettings.Current = new(place.Address!.TrimEnd('/'), place.Key!);
         return new(null);
     }
-
-    /// <summary>Names the servers to which developers can go over; the first is that of the program's start.</summary>
-    public static void Offer(IEnumerable<ServerPlace> places) =>
-        Networks.ServerSettings.Current = Networks.ServerSettings.Current with { Names = [.. places.Select(static place => place.Name)] };
 
     public void Dispose()
     {

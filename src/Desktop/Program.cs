@@ -53,7 +53,7 @@ static ServerPlace? PlayAt(ServerPlace server, Settings settings, string? scene)
     using var host = server.IsBuiltIn
         ? GameHost.Start(machine, Path.Combine(settings.Profile, "server"), TimeProvider.System, settings.FirstStep)
         : GameHost.Connect(server);
-    GameHost.Offer(settings.Servers);
+    GameHost.Prepare(settings, machine);
     loop.Run(scene ?? (Scenes.Exists("Splash") ? "Splash" : "Gallery"));
     return settings.FindServer(NetWorkManager.Instance.NextServer);
 

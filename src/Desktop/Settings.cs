@@ -15,9 +15,13 @@ public sealed class Settings
         ["key"] = ("KEY", "signs new accounts on that server"),
         ["tutorial"] = ("STEP", "where new players begin: 9999 past the tutorial, or one of its steps"),
         ["scene"] = ("NAME", "the scene to open first"),
+        ["assets"] = ("FOLDER", "take the assets from one published version there, or from what Studio has built: local"),
+        ["plain"] = ("", "keep the preferences where one can read and edit them"),
         ["cpu"] = ("", "draw without the graphics card"),
         ["developer"] = ("", "open the debug panel with F1, as programs built for debugging do"),
     };
+
+    static readonly string[] ForDevelopers = ["scene", "assets", "plain"];
 
     readonly Dictionary<string, string> values;
 
@@ -36,6 +40,8 @@ public sealed class Settings
 
     public int FirstStep => values.GetValueOrDefault("tutorial") is { } step ? int.Parse(step) : Tutorial.Step.TUTORIAL_RESTAURANT_INTRODUCTION_A;
     public string? Scene => values.GetValueOrDefault("scene");
+    public string? Assets => values.GetValueOrDefault("assets");
+    public bool IsPlain => values.GetValueOrDefault("plain") == "true";
     public bool Cpu => values.GetValueOrDefault("cpu") == "true";
 
 #if DEBUG
@@ -54,6 +60,8 @@ public sealed class Settings
         var file = Path.Combine(values.GetValueOrDefault("profile") ?? DefaultProfile, "settings.json");
         var settings = new Settings(values, File.Exists(file) ? ReadFile(file, values) : []);
         foreach (var server in settings.Servers) server.Check();
+        if (!settings.IsForDevelopers && ForDevelopers.FirstOrDefault(values.ContainsKey) is { } name)
+            throw new FormatException($"--{name} is for developers: add --developer.");
         if (values.TryGetValue("tutorial", out var step) && !int.TryParse(step, out _)) throw new FormatException($"{step} is no step of the tutorial.");
         return settings;
     }

@@ -31,7 +31,7 @@ try
         using var host = !journey.NeedsServer(arguments) ? null
             : server.IsBuiltIn ? GameHost.Start(machine, profile.FullName, Time.Device, journey.FirstStep(arguments))
             : GameHost.Connect(server);
-        if (host is not null) GameHost.Offer(settings.Servers);
+        if (host is not null) GameHost.Prepare(settings, machine);
         journey.Run(driver, arguments);
         nextServer = host is null ? null : NetWorkManager.Instance.NextServer;
         now = machine.UtcNow;
