@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The debug panel on screen.</summary>
 sealed class DebugView : Component
 {
-    const int LettersInRow = 19, LettersOfEdges = 2;
+    const int LettersInRow = 24, LettersOfEdges = 2;
 
     [Wired] Canvas canvas = null!;
     [Wired] Node rows = null!;
@@ -47,8 +47,8 @@ sealed class DebugView : Component
     {
         if (rows.Children[^1] is { Name: "actions" } last)
         {
-            var letters = last.Children.Sum(static button => button.Find<Text>("caption")!.Value.Length);
-            if (letters + caption.Length + LettersOfEdges * last.Children.Count <= LettersInRow) return last;
+            var longest = last.Children.Max(static button => button.Find<Text>("caption")!.Value.Length);
+            if ((Math.Max(longest, caption.Length) + LettersOfEdges) * (last.Children.Count + 1) <= LettersInRow) return last;
         }
         return actions.Copy(rows);
     }

@@ -10,8 +10,11 @@ public sealed class SimpleLocalRepositoryDownloader(
     const double FrameSeconds = 0.012;
 
     /// <summary>The folder holds one version, whichever is asked for.</summary>
-    public Task<byte[]> DownloadCatalog(string version, CancellationToken abort) =>
-        File.ReadAllBytesAsync(Path.Combine(repositoryUploadDirectory, catalogFileName), abort);
+    public async Task<byte[]> DownloadCatalog(string version, CancellationToken abort)
+    {
+        using var work = Loop.Work();
+        return await File.ReadAllBytesAsync(Path.Combine(repositoryUploadDirectory, catalogFileName), abort);
+    }
 
     public async Task DownloadAndStoreCatalogItems(IReadOnlyList<DownloadData> downloadData, CancellationToken abort)
     {

@@ -38,6 +38,7 @@ public sealed class TestApiMain : SceneCustomBase, INetWork
         NotificationManager.Instance.SetNotification(NotificationType.RecoveryStamina, new("テスト", "説明", new(2021, 1, 27, 15, 0, 0)));
         button.Clicked.Add(() =>
         {
+            button.OnClickSe();
             ApiAsync(++count).Forget();
             ApiAsync(++count).Forget();
         });

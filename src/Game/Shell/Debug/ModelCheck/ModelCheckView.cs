@@ -31,7 +31,7 @@ public sealed class ModelCheckView : Component
     /// <summary>Before the first login there is nothing to show.</summary>
     public void ShowMissing()
     {
-        choices.Visible = false;
+        choices.Visible = inversionButton.Node.Visible = false;
         missingText.Visible = true;
     }
 
