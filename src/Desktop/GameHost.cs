@@ -20,7 +20,7 @@ public sealed class GameHost : IDisposable
     {
         Networks.ServerSettings.Current = Networks.ServerSettings.Current with { Names = [.. settings.Servers.Select(static place => place.Name)] };
         if (settings.IsPlain) Utility.UtilPreferences.Instance = new Utility.PreferencesForEditor();
-        if (settings.Assets is { } assets) App.AssetSource.Current = assets == "local" ? new(BuiltContent(machine), IsPublished: false) : new(assets, IsPublished: true);
+        if (settings.Assets is { } folder) new App.AssetSource(settings.IsLocal ? BuiltContent(machine) : folder, IsPublished: !settings.IsLocal).Use();
     }
 
     /// <param name="dataFolder">Where the server inside this process keeps its players.</param>

@@ -14,11 +14,11 @@ public sealed class Settings
         ["server"] = ("URL", "the game server to use instead of the one inside the program"),
         ["key"] = ("KEY", "signs new accounts on that server"),
         ["tutorial"] = ("STEP", "where new players begin: 9999 past the tutorial, or one of its steps"),
-        ["scene"] = ("NAME", "the scene to open first"),
-        ["assets"] = ("FOLDER", "take the assets from one published version there, or from what Studio has built: local"),
-        ["plain"] = ("", "keep the preferences where one can read and edit them"),
+        ["scene"] = ("NAME", "for developers: the scene to open first"),
+        ["assets"] = ("FOLDER", "for developers: take the assets from one published version there, or from what Studio has built: local"),
+        ["plain"] = ("", "for developers: keep the preferences where one can read and edit them"),
         ["cpu"] = ("", "draw without the graphics card"),
-        ["developer"] = ("", "open the debug panel with F1, as programs built for debugging do"),
+        ["developer"] = ("", "allow what is for developers, and the debug panel with F1, as programs built for debugging do"),
     };
 
     static readonly string[] ForDevelopers = ["scene", "assets", "plain"];
@@ -41,6 +41,7 @@ public sealed class Settings
     public int FirstStep => values.GetValueOrDefault("tutorial") is { } step ? int.Parse(step) : Tutorial.Step.TUTORIAL_RESTAURANT_INTRODUCTION_A;
     public string? Scene => values.GetValueOrDefault("scene");
     public string? Assets => values.GetValueOrDefault("assets");
+    public bool IsLocal => Assets == "local";
     public bool IsPlain => values.GetValueOrDefault("plain") == "true";
     public bool Cpu => values.GetValueOrDefault("cpu") == "true";
 
@@ -62,6 +63,7 @@ public sealed class Settings
         foreach (var server in settings.Servers) server.Check();
         if (!settings.IsForDevelopers && ForDevelopers.FirstOrDefault(values.ContainsKey) is { } name)
             throw new FormatException($"--{name} is for developers: add --developer.");
+        if (settings is { Assets: { } folder, IsLocal: false } && !Directory.Exists(folder)) throw new FormatException($"There is no folder {folder}.");
         if (values.TryGetValue("tutorial", out var step) && !int.TryParse(step, out _)) throw new FormatException($"{step} is no step of the tutorial.");
         return settings;
     }

@@ -25,7 +25,7 @@ try
         var settings = Settings.Read(["--profile", profile.FullName]);
         var server = settings.FindServer(nextServer) ?? settings.Servers[0];
         var place = (journey.Seat, server.Name);
-        if (!machines.TryGetValue(place, out var machine)) machines[place] = machine = CreateMachine($"player-{place}");
+        if (!machines.TryGetValue(place, out var machine)) machines[place] = machine = CreateMachine($"player-{journey.Seat}-{server.Name}");
         if (machine is TestMachine test) test.Now = now;
         using var driver = new Driver(machine, GameHost.Game, arguments.Has("window"));
         using var host = !journey.NeedsServer(arguments) ? null

@@ -7,5 +7,7 @@ public sealed record AssetSource(string Folder, bool IsPublished)
     static readonly PerLoop<AssetSource> current = new(static () => throw new InvalidOperationException("The assets are downloaded."));
 
     /// <summary>Null: they are downloaded.</summary>
-    public static AssetSource? Current { get => current.OrNull; set => current.Value = value!; }
+    public static AssetSource? Current => current.OrNull;
+
+    public void Use() => current.Value = this;
 }

@@ -17,6 +17,14 @@ sealed class ModelCheck : Journey
         player.PressOption("Model確認");
         player.Wait("characterDropdown");
         player.Save("first");
+        foreach (var list in (string[])["characterDropdown", "skinDropdown", "animationDropdown"])
+        {
+            driver.Tap(list);
+            player.Save(list);
+            driver.Tap("option");
+        }
+        driver.Find<DropDown>("skeletonTypeDropdown").Value = 1;
+        player.Save("puzzle");
         Log.Written += Refuse;
         var figures = Walk(driver).ToArray();
         Log.Written -= Refuse;

@@ -33,7 +33,7 @@ sealed class Servers : Journey
         other = Server.GameServer.Start(new()
         {
             DataFolder = Path.Combine(dataFolder, "other"),
-            ContentFolder = Path.GetDirectoryName(new TestMachine().ContentFolders.First(static folder => Path.GetFileName(folder) == "builtin"))!,
+            ContentFolder = Path.GetDirectoryName(new TestMachine().ContentFolders[^1])!,
             SigningKey = key,
         });
         File.WriteAllText(Path.Combine(dataFolder, "settings.json"),

@@ -21,7 +21,7 @@ sealed class Sources : Journey
 
     public override void Prepare(string dataFolder)
     {
-        var host = Path.Combine(new TestMachine().ContentFolders.First(static folder => Path.GetFileName(folder) == "builtin"), "..", "host");
+        var host = Path.Combine(new TestMachine().ContentFolders[^1], "..", "host");
         var published = Path.Combine(host, "asset", File.ReadAllText(Path.Combine(host, "version.txt")).Trim(), "Android");
         File.WriteAllText(Path.Combine(dataFolder, "settings.json"), JsonSerializer.Serialize(new { assets = isLocal ? "local" : published, plain = true }));
     }

@@ -27,7 +27,7 @@ public sealed class GameManager : SystemComponent<GameManager>
     protected override void OnCreate()
     {
         base.OnCreate();
-        SceneTransitioner.Instance.SubSceneRemoved.Subscribe(name => PermanentSceneInfos.RemoveAll(info => info.Name == name)).AddTo(this);
+        SceneTransitioner.Instance.SubSceneRemoved += name => PermanentSceneInfos.RemoveAll(info => info.Name == name);
         RewardAdManager.Instance.Initialize();
         NotificationManager.Instance.CreateChannel("通知設定", "ハート回復、イベント、キャンペーンの通知");
         NotificationManager.Instance.OnEnterForeground();

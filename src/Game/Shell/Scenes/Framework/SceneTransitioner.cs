@@ -6,7 +6,6 @@ public sealed class SceneTransitioner
     static readonly PerLoop<SceneTransitioner> instance = new(() => new());
 
     readonly List<SceneLoad> loads = [];
-    readonly Subject<string> subSceneRemoved = new();
 
     /// <summary>The present screen; null before the first one.</summary>
     SceneChain? chain;
@@ -23,7 +22,7 @@ public sealed class SceneTransitioner
     public string PrevSceneName => chain?.Previous?.Name ?? "";
 
     /// <summary>Names each scene that is taken from behind a screen, also one that has not come yet.</summary>
-    public Observable<string> SubSceneRemoved => subSceneRemoved;
+    public event Action<string>? SubSceneRemoved;
 
     /// <summary>Loads a scene that stays beside the first screen and all that follow.</summary>
     public void FirstLoad(string sceneName)
@@ -102,7 +101,7 @@ public sealed class SceneTransitioner
         foreach (var load in loads)
             if (load.Name == subScene) load.IsDropped = true;
         Unload(scene => scene.Name == subScene);
-        subSceneRemoved.OnNext(subScene);
+        SubSceneRemoved?.Invoke(subScene);
     }
 
     void Change(SceneChain next, object? args, Func<Scene, bool> goes)
