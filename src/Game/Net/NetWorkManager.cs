@@ -1,6 +1,3 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-
 namespace Networks;
 
 /// <summary>The one connection to the game server. Requests take turns.</summary>
@@ -16,7 +13,7 @@ public sealed class NetWorkManager
     public IHttp Transport { get; set; } = Platform.Http;
 
     /// <summary>Asked before a request queues; what it answers never reaches the server. Null: the server answers everything.</summary>
-    public Func<ApiRepository, RequestBase, Task<(bool IsAnswered, ResponseBase? Reply)>>? LocalRequest { get; set; }
+    public LocalAnswer? LocalRequest { get; set; }
 
     /// <summary>One request at a time, in the order in which they came.</summary>
     internal Gate Queue { get; } = new();

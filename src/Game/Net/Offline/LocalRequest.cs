@@ -15,8 +15,8 @@ public static class LocalRequest
     static readonly Waits Wait = new(CancellationToken.None);
 
     /// <summary>
-    /// Not answered is what only the server can know. A failure has been told to the player and has no reply. The answer is worked out
-    /// and merged in one step after the wait, so that of two at the same time none takes back what the other has changed.
+    /// The <see cref="LocalAnswer"/>. It is worked out and merged in one step after the wait, so that of two at the same time none takes
+    /// back what the other has changed.
     /// </summary>
     public static async Task<(bool IsAnswered, ResponseBase? Reply)> GetResponse(ApiRepository repository, RequestBase request)
     {

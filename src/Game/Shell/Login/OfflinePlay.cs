@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using Networks;
 
 namespace App;
@@ -15,8 +13,7 @@ public static class OfflinePlay
 
     public static bool IsOn => NetWorkManager.Instance.LocalRequest is not null;
 
-    /// <param name="answer">See <see cref="NetWorkManager.LocalRequest"/>.</param>
-    public static void Begin(Func<ApiRepository, RequestBase, Task<(bool IsAnswered, ResponseBase? Reply)>> answer)
+    public static void Begin(LocalAnswer answer)
     {
         var before = UserLogin.AccountKeys.Where(Preferences.Has).ToDictionary(key => key, key => Preferences.Get<JsonElement>(key, default));
         Preferences.Set(PreferencesDefine.BEFORE_OFFLINE, before);
