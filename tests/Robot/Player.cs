@@ -16,6 +16,7 @@ sealed class Player(Driver driver, Arguments arguments)
     {
         Wait(node);
         driver.Run(seconds: 0.9f);
+        driver.Until(() => !driver.Shows("frontTapGuard"));
         driver.Tap(node);
         if (shown is not null) Wait(shown);
     }

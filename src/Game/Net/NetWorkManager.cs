@@ -17,6 +17,9 @@ public sealed class NetWorkManager
     /// <summary>The server at which the program is to begin anew once it has ended; null when it was only quit.</summary>
     public string? NextServer { get; private set; }
 
+    /// <summary>Asked before a request queues; what it answers never reaches the server. Null: the server answers everything.</summary>
+    public LocalAnswer? LocalRequest { get; set; }
+
     /// <summary>One request at a time, in the order in which they came.</summary>
     internal Gate Queue { get; } = new();
 
