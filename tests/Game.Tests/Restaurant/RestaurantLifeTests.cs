@@ -29,12 +29,13 @@ public sealed class RestaurantLifeTests : IDisposable
         {
             life.Run(60, life.Play);
             if (life.Random.Next(8) == 0) life.Leave(TimeSpan.FromSeconds(life.Random.Next(600)));
+            else if (life.Random.Next(8) == 0) life.Minimise(TimeSpan.FromSeconds(life.Random.Next(3600)));
         }
         if (countryId != Common.TutorialCountry) Assert.True(life.Eaten >= minutes / 2, $"Only {life.Eaten} dishes were eaten in {minutes} minutes.");
         Assert.True(errors.Count == 0, string.Join('\n', errors));
     }
 
-    /// <summary>After a moment elsewhere the guest sits on his chair, and his dish is where it would be by now.</summary>
+    /// <summary>After a moment elsewhere, or an hour behind other windows, the guest sits on his chair, and his dish is where it would be by now.</summary>
     [Theory]
     [InlineData(StatusType.CookingStart, StatusType.CookingStart, null)]
     [InlineData(StatusType.CookingFinish, StatusType.CookingFinish, ActionType.Storage)]
@@ -42,16 +43,23 @@ public sealed class RestaurantLifeTests : IDisposable
     [InlineData(StatusType.Eat, StatusType.Eat, ActionType.Serve)]
     public void A_return_finds_everything_in_its_place(StatusType left, StatusType found, ActionType? place)
     {
-        using var life = new RestaurantLife(Masters.Value, Masters.Value.RestaurantMasterTable.FindByCountryIdAndCountryLevel(2, 4)!, seed: 1);
-        CookOrder? order = null;
-        while ((order = life.Model.Missions.GetAllCookOrder().FirstOrDefault(order => order.Status == left && life.GuestOf(order).IsSitting)) is null) life.Run(0.5, life.Play);
-        var seat = life.GuestOf(order).Seat!.AnimationPoint;
+        foreach (var isMinimised in (bool[])[false, true])
+        {
+            using var life = new RestaurantLife(Masters.Value, Masters.Value.RestaurantMasterTable.FindByCountryIdAndCountryLevel(2, 4)!, seed: 1);
+            CookOrder? order = null;
+            while ((order = life.Model.Missions.GetAllCookOrder().FirstOrDefault(order => order.Status == left && life.GuestOf(order).IsSitting)) is null) life.Run(0.5, life.Play);
+            var seat = life.GuestOf(order).Seat!.AnimationPoint;
 
-        life.Leave(TimeSpan.FromSeconds(0.1));
+            if (isMinimised) life.Minimise(TimeSpan.FromHours(1));
+            else life.Leave(TimeSpan.FromSeconds(0.1));
+            life.Run(0.01);
 
-        order = life.Model.Missions.GetCookOrder(order.MissionId, order.Number)!;
-        Assert.Equal((found, place), (order.Status, order.Place?.ActionType));
-        Assert.True(life.GuestOf(order) is { IsSitting: true, Seat: { } now } && now.AnimationPoint == seat);
+            order = life.Model.Missions.GetCookOrder(order.MissionId, order.Number)!;
+            Assert.Equal((found, place), (order.Status, order.Place?.ActionType));
+            Assert.True(life.GuestOf(order) is { IsSitting: true, Seat: { } now } && now.AnimationPoint == seat);
+            Assert.All(life.Model.CharacterModelList.OfType<CharacterStaff>(), staff =>
+                Assert.True(life.Model.IsCookingAny(staff) || staff.Position == FloorGeometry.ToWorld(staff.GetRestaurantPosition()), $"{staff} is not at his post."));
+        }
     }
 
     /// <summary>Before a counter seat there is room for one dish. One that the server refuses for good must not keep it.</summary>
