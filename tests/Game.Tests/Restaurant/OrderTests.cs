@@ -1,5 +1,6 @@
 using App;
 using Database;
+using Database.Restaurants;
 using Engine;
 using Networks;
 using Performances;
@@ -112,6 +113,26 @@ public sealed class OrderTests : ShellTest
         Assert.Equal([offer], offers.Where(name => row.Find(name)!.IsShown));
         var isUnderWay = status is not (StatusType.None or StatusType.CookingEnd);
         Assert.Equal(!isUnderWay && mission.CookOrders.Any(order => order.Status == StatusType.None), Driver.Find<CustomButton>("cancelButton").Interactable);
+    }
+
+    /// <summary>The house does not grow while somebody cooks or eats, before the special guest has had everything, or while other restaurants are too small.</summary>
+    [Theory]
+    [InlineData(StatusType.Eat, StatusType.CookingEnd, false, StringDefine.Restaurant.NOT_YET_COOKING_END_CONFIRM_TITLE)]
+    [InlineData(StatusType.None, StatusType.None, false, StringDefine.Restaurant.KEY_MISSION_NOT_YET_ORDER_CONFIRM_TITLE)]
+    [InlineData(StatusType.None, StatusType.CookingEnd, true, StringDefine.Restaurant.EXTEND_RESTRICTION_CONFIRM_TITLE)]
+    [InlineData(StatusType.None, StatusType.CookingEnd, false, null)]
+    public void An_expansion_is_refused_with_its_reason(StatusType ordinary, StatusType special, bool isRestricted, string? reason)
+    {
+        DatabaseManager.Instance.Preload(RestaurantLifeTests.Masters.Value.ToImmutableBuilder()
+            .ReplaceAll<RestaurantExpandRestrictionMaster>(isRestricted ? [new() { CountryId = 2, Level = 10, ExpandConditionId = 1 }] : [])
+            .ReplaceAll<RestaurantExpandConditionMaster>([new() { ExpandConditionId = 1, CountryId = 3, Level = 9 }]).Build());
+        life.Model.Missions.NormalMissionDatas.First().CookOrders[0].Status = ordinary;
+        foreach (var dish in life.Model.Missions.KeyMissionData!.CookOrders) dish.Status = special;
+        var asked = KeyMissionDialog.Ask(life.Model);
+        Driver.Run(seconds: 1);
+        Driver.Tap("restaurantExtendButton");
+        Driver.Run(seconds: 1);
+        Assert.Equal((reason is null, reason is not null), (asked.IsCompleted, reason is not null && Driver.Shows(reason)));
     }
 
     /// <summary>However a video ends, the cooks go on with their work and the player stands where he should.</summary>
