@@ -1,3 +1,4 @@
+using Apis.CommonResponse;
 using App;
 using Database;
 using Database.Restaurants;
@@ -133,6 +134,35 @@ public sealed class OrderTests : ShellTest
         Driver.Tap("restaurantExtendButton");
         Driver.Run(seconds: 1);
         Assert.Equal((reason is null, reason is not null), (asked.IsCompleted, reason is not null && Driver.Shows(reason)));
+    }
+
+    /// <summary>Five minutes cost 15 crystals. With one less the shop is offered, and the dialog comes back.</summary>
+    [Theory]
+    [InlineData(15, true)]
+    [InlineData(14, false)]
+    public void A_dish_is_finished_at_once_for_crystals(int stones, bool isDone)
+    {
+        var order = BeginDish();
+        var finish = Dates.Write(life.Now.AddSeconds(300));
+        foreach (var state in (UserData[])[life.State, UserDataCache.Instance.UserData])
+        {
+            (state.SuUserParam!.StonePurchase, state.SuUserParam.StoneFree) = (stones, 0);
+            state.SuRestaurantCooking = [.. state.SuRestaurantCooking!.Select(dish => dish with { CookingFinishAt = finish })];
+        }
+        UserDataCache.Instance.UserData.UpdateIncremental(new(), life.Now);
+        CookingDialog.Ask(life.Model, order).Forget();
+        Driver.Run(seconds: 1);
+        Driver.Tap("skipButton");
+        for (var i = 0; i < 10; i++)
+        {
+            life.Run(0.2);
+            Keep(life.Now);
+            Driver.Run(seconds: 0.2f);
+        }
+        Assert.Equal((isDone, !isDone), (!order.IsCooking(UtilDateTime.Now), Driver.Shows("購入する")));
+        Driver.Key("Escape");
+        Driver.Run(seconds: 1);
+        Assert.Equal(!isDone, Dialogs.CurrentShowDialog is CookingDialog);
     }
 
     /// <summary>However a video ends, the cooks go on with their work and the player stands where he should.</summary>

@@ -92,6 +92,18 @@ public sealed class RestaurantLifeTests : IDisposable
         Assert.Single(life.State.SuRestaurantCooking!);
     }
 
+    /// <summary>Its dialog may still be open.</summary>
+    [Fact]
+    public void Nobody_asks_for_a_dish_of_an_order_that_was_given_up()
+    {
+        using var life = new RestaurantLife(Masters.Value, Level(4), seed: 1);
+        var order = life.Model.Missions.NormalMissionDatas.First();
+        life.Model.ApiMissionCancel(order, MissionCancelMethodType.Donuts).Forget();
+        life.Run(10);
+        Assert.Equal(StartCookResult.Refused, life.Model.StartCook(order.CookOrders[0]).Result);
+        Assert.Empty(life.State.SuRestaurantCooking ?? []);
+    }
+
     /// <summary>A fault in the content, or in what this machine has kept, costs no more than the thing itself.</summary>
     [Fact]
     public void Faulty_data_costs_only_what_it_names()

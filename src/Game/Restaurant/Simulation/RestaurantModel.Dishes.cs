@@ -39,7 +39,7 @@ public sealed partial class RestaurantModel
     /// <summary>Puts a dish on the stove.</summary>
     public async Task<StartCookResult> StartCook(CookOrder order)
     {
-        if (order.Status != StatusType.None || order.IsAsking) return StartCookResult.Refused;
+        if (order.Status != StatusType.None || order.IsAsking || !Missions.RestaurantMissionDatas.Contains(order.Mission)) return StartCookResult.Refused;
         if (surroundings.Player.FindUserRestaurantCookings(restaurant.CountryId).Length >= Dishes.MaxDishes) return StartCookResult.Full;
         if (!await Request(order, surroundings.Server.StartCooking)) return StartCookResult.Refused;
         if (!isCleared) onStartCook.OnNext(order);
