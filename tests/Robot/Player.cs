@@ -83,6 +83,9 @@ sealed class Line(IHttp http) : IHttp
 
     public bool IsCut { get; set; }
 
+    /// <summary>The server does what it is asked for, and nobody hears of it.</summary>
+    public bool LosesReplies { get; set; }
+
     /// <summary>The server refuses the tutorial's request of this number.</summary>
     public int RefusedStep { get; set; }
 
@@ -104,6 +107,8 @@ sealed class Line(IHttp http) : IHttp
             };
         }
         Console.WriteLine($"Request {Sent.Count}: {path}");
-        return await http.Send(request, abort);
+        var reply = await http.Send(request, abort);
+        if (LosesReplies) await new Waits(abort).Until(() => !LosesReplies);
+        return reply;
     }
 }
