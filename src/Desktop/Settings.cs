@@ -33,7 +33,7 @@ public sealed class Settings
 
     public string? Server => values.GetValueOrDefault("server");
     public string? SigningKey => values.GetValueOrDefault("key");
-    public int FirstStep => values.GetValueOrDefault("tutorial") is { } step ? int.Parse(step) : Tutorial.Step.TUTORIAL_RESTAURANT_INTRODUCTION_A;
+    public int FirstStep => values.GetValueOrDefault("tutorial") is { } step ? Tutorial.ReadStep(step) : Tutorial.Step.TUTORIAL_RESTAURANT_INTRODUCTION_A;
     public string? Scene => values.GetValueOrDefault("scene");
     public bool Cpu => values.GetValueOrDefault("cpu") == "true";
 
@@ -57,7 +57,7 @@ public sealed class Settings
         if (settings.Server is { } server && !(Uri.TryCreate(server, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"))
             throw new FormatException($"{server} is no address of a server, such as http://localhost:5000.");
         if (settings is { Server: not null, SigningKey: null }) throw new FormatException("--server needs the server's --key.");
-        if (values.TryGetValue("tutorial", out var step) && !int.TryParse(step, out _)) throw new FormatException($"{step} is no step of the tutorial.");
+        _ = settings.FirstStep;
         return settings;
     }
 
