@@ -89,14 +89,22 @@ sealed class Line(IHttp http) : IHttp
     /// <summary>The server refuses the tutorial's request of this number.</summary>
     public int RefusedStep { get; set; }
 
+    /// <summary>The line is cut before the tutorial's request of this number.</summary>
+    public int CutStep { get; set; }
+
     public async Task<HttpReply> Send(HttpRequest request, CancellationToken abort = default)
     {
+        var path = new Uri(request.Url).AbsolutePath;
+        if (path.StartsWith("/tutorial/") && --CutStep == 0)
+        {
+            Console.WriteLine($"Cut before {path}");
+            IsCut = true;
+        }
         if (IsCut)
         {
             await new Waits(abort).Frame();
             return new(HttpOutcome.NoConnection);
         }
-        var path = new Uri(request.Url).AbsolutePath;
         Sent.Add(path.TrimStart('/'));
         if (path.StartsWith("/tutorial/") && --RefusedStep == 0)
         {
