@@ -37,6 +37,10 @@ public sealed class RestaurantSelectIconView : CourseIconViewBase
         ShowCookingTime();
     }
 
+    /// <summary>Its sign has one line.</summary>
+    protected override string NameOf(CountryMaster country) =>
+        string.Format(StringDefine.CourseMap.RESTAURANT_SELECT_COUNTRY_NAME, country.Name).ReplaceLineEndings("");
+
     protected override void OnUpdate(float dt) => ShowCookingTime();
 
     void ShowCook(UserRestaurant restaurant)

@@ -47,5 +47,6 @@ public sealed class SkillButtonView : Component
         itemButton.OverrideSprite = isFull ? BasketOn : BasketOff;
         itemImage.Mask = Color.Black;
         itemImage.MaskAmount = isFull ? 0 : 0.35f;
+        itemImage.Node.Alpha = isFull ? 1 : 0.6f;
     }
 }
