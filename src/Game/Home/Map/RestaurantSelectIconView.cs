@@ -9,6 +9,7 @@ namespace StageSelect;
 /// <summary>A country with its restaurant: level, cook, missing medals and the dish that is done first.</summary>
 public sealed class RestaurantSelectIconView : CourseIconViewBase
 {
+    [Wired] Row countryPlate = null!;
     [Wired] Text restaurantSizeText = null!;
     [Wired] CostumeIcon costumeIcon = null!;
     [Wired] Node cookingIcon = null!;
@@ -27,7 +28,7 @@ public sealed class RestaurantSelectIconView : CourseIconViewBase
         if (player.FindUserRestaurant(country.CountryId) is not { } restaurant) return;
         var color = Util.GetColor(country.MainColor);
         restaurantSizeText.Value = $"{restaurant.CountryLevel}";
-        restaurantSizeText.Color = color;
+        restaurantSizeText.Color = countryPlate.Color = color;
         ShowCook(restaurant);
         CurrentKeyMissionCheck(restaurant);
 
