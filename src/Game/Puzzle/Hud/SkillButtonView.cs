@@ -36,6 +36,7 @@ public sealed class SkillButtonView : Component
     {
         nowSkillCount = count;
         itemCountText.Value = $"{Math.Clamp(count, 0, SKILL_COUNT_TEXT_MAX)}";
+        itemCountText.Style = count > 0 ? "onColor" : "onOff";
         itemCountBadge.MaskAmount = count > 0 ? 0 : 0.85f;
     }
 
