@@ -9,11 +9,11 @@ public sealed class NetWorkManager
 
     public NetworkInfo NetworkInfo { get; } = new(ServerSettings.Current.Address);
 
-    /// <summary>What carries the requests; tests put a server of their own here.</summary>
-    public IHttp Transport { get; set; } = Platform.Http;
-
     /// <summary>Asked before a request queues; what it answers never reaches the server. Null: the server answers everything.</summary>
     public LocalAnswer? LocalRequest { get; set; }
+
+    /// <summary>What carries the requests; tests put a server of their own here.</summary>
+    public IHttp Transport { get; set; } = Platform.Http;
 
     /// <summary>One request at a time, in the order in which they came.</summary>
     internal Gate Queue { get; } = new();

@@ -5,11 +5,11 @@ public sealed class DebugOptions : Component
 {
     protected override void OnCreate()
     {
-        DebugPanel.Add(new OfflineOptions());
         DebugPanel.Add(new Gallery.GalleryOptions());
         DebugPanel.Add(new Puzzles.PuzzleOptions());
         DebugPanel.Add(new Extra.ExtraOptions());
         DebugPanel.Add(new Stories.StoryOptions());
         DebugPanel.Add(new Events.EventOptions());
+        DebugPanel.Add(new OfflineOptions());
     }
 }
