@@ -14,13 +14,13 @@ public static class SoundPlayerUtility
         switch (SoundSetting.GetSoundData(soundType, soundName))
         {
             case null:
-                LoadAndPlay(soundType, soundName, volume, pitch, null, playCallback);
+                LoadAndPlay(soundType, soundName, volume, pitch, null, playCallback).Forget();
                 break;
             case { Type: SoundData.DataType.Reference } sound:
                 playCallback?.Invoke(Play(soundType, sound.Clip, volume, pitch, sound.ActiveLoop));
                 break;
             case { Type: SoundData.DataType.Resource } sound:
-                LoadAndPlay(soundType, sound.FileName, volume, pitch, sound.ActiveLoop, playCallback);
+                LoadAndPlay(soundType, sound.FileName, volume, pitch, sound.ActiveLoop, playCallback).Forget();
                 break;
             default:
                 playCallback?.Invoke(null);
@@ -35,11 +35,12 @@ public static class SoundPlayerUtility
         return sound;
     }
 
-    public static void LoadAndPlay(
+    public static async Task LoadAndPlay(
         string soundType, string fileName, float volume = 1, float pitch = 1, SoundData.Loop? loopData = null, Action<SoundObject?>? playCallback = null)
     {
         var folder = SoundSetting.GetGroupData(soundType)?.ResourceDirectory;
-        var path = folder is null ? fileName : $"{folder.TrimEnd('/')}/{fileName}";
-        playCallback?.Invoke(Play(soundType, Resources.Get<AudioClip>(path), volume, pitch, loopData));
+        var path = string.IsNullOrEmpty(folder) ? fileName : $"{folder.TrimEnd('/')}/{fileName}";
+        var clip = await UResources.Load<AudioClip>(path, unloadAssetBundle: true);
+        playCallback?.Invoke(Play(soundType, clip, volume, pitch, loopData));
     }
 }
