@@ -13,6 +13,8 @@ public sealed class GalleryMain : Component
         new("こうか", "Gallery/Effects"),
         new("どうぶつ", "Gallery/Figures"),
         new("きのう", "Gallery/Services"),
+        new("おと", "Gallery/Sound"),
+        new("つうしん", "Gallery/Connection"),
         new("アイコン", "Gallery/Icons", IsDownloaded: true),
         new("なかま", "Gallery/Characters", IsDownloaded: true),
         new("ログインボーナス", "Gallery/LoginCards", IsDownloaded: true),

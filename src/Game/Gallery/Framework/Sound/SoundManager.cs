@@ -25,7 +25,7 @@ public sealed class SoundManager : SingletonComponent<SoundManager>
     protected override void OnCreate()
     {
         base.OnCreate();
-        if (SoundSetting.IsLoaded) SoundSetting.Instance!.ApplySetting();
+        SoundSetting.Instance?.ApplySetting();
     }
 
     protected override void OnLateUpdate(float dt)

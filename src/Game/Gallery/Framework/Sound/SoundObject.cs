@@ -49,6 +49,9 @@ public sealed class SoundObject
         set { if (source is not null) source.Pitch = value; }
     }
 
+    /// <summary>Where the clip stands.</summary>
+    public float Seconds => source?.Seconds ?? 0;
+
     public bool IsPlaying => IsValid && !isPaused;
 
     /// <summary>It plays or stands still, and has not stopped.</summary>

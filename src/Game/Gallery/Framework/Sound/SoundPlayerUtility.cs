@@ -17,7 +17,8 @@ public static class SoundPlayerUtility
                 LoadAndPlay(soundType, soundName, volume, pitch, null, playCallback).Forget();
                 break;
             case { Type: SoundData.DataType.Reference } sound:
-                playCallback?.Invoke(Play(soundType, sound.Clip, volume, pitch, sound.ActiveLoop));
+                var played = Play(soundType, sound.Clip, volume, pitch, sound.ActiveLoop);
+                playCallback?.Invoke(played);
                 break;
             case { Type: SoundData.DataType.Resource } sound:
                 LoadAndPlay(soundType, sound.FileName, volume, pitch, sound.ActiveLoop, playCallback).Forget();
@@ -40,7 +41,7 @@ public static class SoundPlayerUtility
     {
         var folder = SoundSetting.GetGroupData(soundType)?.ResourceDirectory;
         var path = string.IsNullOrEmpty(folder) ? fileName : $"{folder.TrimEnd('/')}/{fileName}";
-        var clip = await UResources.Load<AudioClip>(path, unloadAssetBundle: true);
-        playCallback?.Invoke(Play(soundType, clip, volume, pitch, loopData));
+        var sound = Play(soundType, await UResources.Load<AudioClip>(path, unloadAssetBundle: true), volume, pitch, loopData);
+        playCallback?.Invoke(sound);
     }
 }
