@@ -99,7 +99,7 @@ public sealed class Builder(Workspace workspace, Action<string>? progress = null
         }));
         AddText("sprites.csv", string.Join('\n', recipes.Select(BuiltInPictures.Line).Prepend(BuiltInPictures.Heading)));
         foreach (var sound in SoundBook.BuiltIn(workspace)) tree.Add(sound.Path, store.GetOrMake($"{sound.Path} {sound.Key}", sound.Make));
-        foreach (var folder in new[] { "templates", "fonts", "settings" })
+        foreach (var folder in new[] { "templates", "fonts", "settings", "_Brisolen" })
             foreach (var file in workspace.Files(folder))
                 tree.Add(file, Copy(file));
         return tree;
