@@ -18,6 +18,7 @@ public sealed class ScreenCapture : Component
     public async Task RenderTextureCapture(string saveCapturePath = "")
     {
         if (saveCapturePath == "") return;
+        Node.LayoutNow();
         var drawn = Renderer.Draw(Node, Node.Size);
         using var work = Loop.Work();
         var png = await Task.Run(() => TextureScale.Bilinear(drawn, WriteWidth, WriteHeight).ToPng());

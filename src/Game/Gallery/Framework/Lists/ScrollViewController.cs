@@ -3,6 +3,7 @@ namespace App;
 /// <summary>The contents of a scroll view: a few items that show many entries in turn.</summary>
 public sealed class ScrollViewController : Component
 {
+    /// <summary>Hangs at the upper left corner.</summary>
     [Wired] Template<ScrollItem> itemPrototype = null!;
 
     Scroll scroll = null!;
@@ -79,7 +80,6 @@ public sealed class ScrollViewController : Component
     {
         var item = ItemOf(entry);
         var (line, place) = Math.DivRem(entry, lineValue);
-        item.Node.Pivot = new(0, 1);
         item.Node.Position = ItemScale * (scroll.Axis == Axis.Horizontal ? new Vector2(line, -place) : new(place, -line));
         item.UpdateItem(entry);
     }
