@@ -11,7 +11,10 @@ public static class BGMPlayer
     public static void Play(string soundName, float volume = 1, float pitch = 1, Action<SoundObject?>? playCallback = null)
     {
         if (StopCurrentBGM(soundName) is { } playing)
-            playCallback?.Invoke(Adjust(playing, volume, pitch, SoundSetting.GetSoundData(SoundType.BGM, soundName)?.ActiveLoop));
+        {
+            Adjust(playing, volume, pitch, SoundSetting.GetSoundData(SoundType.BGM, soundName)?.ActiveLoop);
+            playCallback?.Invoke(playing);
+        }
         else SoundPlayerUtility.Play(SoundType.BGM, soundName, volume, pitch, playCallback);
     }
 
