@@ -8,7 +8,7 @@ namespace Gallery;
 public sealed class SoundPage : Component
 {
     const string Title = "bgm_10000001";
-    const float FadeTime = 1.5f, Quiet = 0.2f, LoopTime = 4;
+    const float FadeTime = 1.5f, Quiet = 0.2f, LoopTime = 8;
 
     static readonly Color Ink = Color.Parse("#5A3A28");
     static readonly string[] Effects = ["Se_skill_drop", "Se_skill_undo", "Se_skill_end"];
@@ -57,13 +57,14 @@ public sealed class SoundPage : Component
     void Follow(SoundObject? sound)
     {
         music = sound;
-        ShowChoice();
+        ShowState();
     }
 
     void Pause()
     {
         if (music?.IsPlaying == true) music.Pause();
         else music?.Resume();
+        ShowState();
     }
 
     void Repeat(int choice)
@@ -75,11 +76,12 @@ public sealed class SoundPage : Component
             1 => new(),
             _ => new(Start: music.Seconds, End: Math.Min(music.Seconds + LoopTime, music.Clip.Seconds)),
         };
-        ShowChoice();
+        ShowState();
     }
 
-    void ShowChoice()
+    void ShowState()
     {
+        pauseButton.Label!.Value = music is { IsValid: true, IsPlaying: false } ? "つづける" : "ひとやすみ";
         var chosen = music?.LoopData is not { } loop ? 0 : loop.Start == loop.End ? 1 : 2;
         for (var i = 0; i < loopButtons.Length; i++)
         {

@@ -20,6 +20,9 @@ public sealed class ConnectionTests : ShellTest
         Driver.Tap("mine");
         Assert.True(Driver.Find<Button>("replyButton").Interactable);
 
+        Machine.Disk.Write(AddressTable.Path, """{ "list": [{ }, null, { "label": "half" }] }"""u8);
+        Driver.Tap("readButton");
+        Assert.False(Driver.Shows("half"));
         Machine.Disk.Write(AddressTable.Path, "{ \"list\": [{"u8);
         Driver.Tap("readButton");
         Assert.False(Driver.Shows("mine"));

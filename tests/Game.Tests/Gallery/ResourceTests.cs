@@ -87,6 +87,26 @@ public sealed class ResourceTests : IHttp, IDisposable
         Assert.Equal([1], machine.Disk.Read("data/asset/game"));
     }
 
+    [Fact]
+    public void Tables_are_read_from_the_profile_and_one_broken_file_empties_its_own_table_alone()
+    {
+        var tables = MasterDataManager.Instance;
+        tables.AddTable("good", new JsonData<int>());
+        tables.AddTable("bad", new JsonData<int>());
+        machine.Disk.Write(MasterDataManager.GetPath("good", ".json"), """{ "list": [1, 2] }"""u8);
+        machine.Disk.Write(MasterDataManager.GetPath("bad", ".json"), """{ "list": [3] }"""u8);
+        tables.LoadAllTable();
+        machine.Disk.Write(MasterDataManager.GetPath("bad", ".json"), "{"u8);
+
+        Assert.False(tables.LoadTable("bad"));
+        Assert.Equal([1, 2], tables.GetTableForList<int>("good"));
+        Assert.Empty(tables.GetTableForList<int>("bad"));
+
+        tables.DeleteAllTable();
+        Assert.Empty(machine.Disk.List("data/Master"));
+        Assert.False(tables.LoadTable("good"));
+    }
+
     static int CountOf(string name) => UResources.GetLoadedAssetBundle(name)?.RefCount ?? 0;
 
     AssetData Text(string name) => Publish(name, $"_Brisolen/{name}.txt", name);

@@ -8,20 +8,26 @@ sealed class AddressTable : IGenerateResolver
 {
     const string Name = "server_address", Ending = ".json";
 
+    static readonly string[] Files = [MasterDataManager.MASTER_CATALOG, Name];
     static readonly Type[] RowClasses = [typeof(ServerAddress)];
 
-    public static string Path => MasterDataManager.GetPath(Name, Ending);
+    public static string Path => PathOf(Name);
 
     /// <summary>Empty when the file cannot be read; the log says why.</summary>
     public IReadOnlyList<ServerAddress> Read()
     {
-        foreach (var name in new[] { MasterDataManager.MASTER_CATALOG, Name })
-            if (FileAccessor.LoadBytes(MasterDataManager.GetPath(name, Ending)) is null) Restore(name);
-        MasterDataManager.Instance.Initialize(this);
-        return MasterDataManager.Instance.LoadTable(Name) ? MasterDataManager.Instance.GetTableForList<ServerAddress>(Name) : [];
+        foreach (var file in Files.Where(static file => !Platform.Files.Exists(PathOf(file)))) Restore(file);
+        var tables = MasterDataManager.Instance;
+        tables.Initialize(this);
+        return tables.LoadTable(Name) ? [.. tables.GetTableForList<ServerAddress>(Name).Where(static row => row is { Label: not null, Url: not null })] : [];
     }
 
-    public void Restore() => Restore(Name);
+    /// <summary>As the program brought it along.</summary>
+    public void Restore()
+    {
+        Array.ForEach(Files, Restore);
+        MasterDataManager.Instance.Reset();
+    }
 
     /// <summary>The name of a table leads to the class of its rows.</summary>
     IJsonData? IGenerateResolver.CreateInstance(string tableName)
@@ -30,6 +36,7 @@ sealed class AddressTable : IGenerateResolver
         return rowClass is null ? null : (IJsonData?)Activator.CreateInstance(typeof(JsonData<>).MakeGenericType(rowClass));
     }
 
-    static void Restore(string name) =>
-        FileAccessor.SaveBytes(MasterDataManager.GetPath(name, Ending), Resources.Get<TextFile>(BrisolenPath.ToResources(name))!.Bytes);
+    static string PathOf(string file) => MasterDataManager.GetPath(file, Ending);
+
+    static void Restore(string file) => FileAccessor.SaveBytes(PathOf(file), Resources.Get<TextFile>(BrisolenPath.ToResources(file))!.Bytes);
 }

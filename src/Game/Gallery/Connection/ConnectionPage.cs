@@ -70,11 +70,19 @@ public sealed class ConnectionPage : Component
             Tell("きめておいた こたえです。", ApiSetting.GetData(servers.ServerUrl, cannedReplies++));
             return;
         }
-        var host = servers.ServerUrl.StartsWith('/') ? NetWorkManager.Instance.NetworkInfo.ResourceHost : "";
-        RequestServerInfo.Instance.SetServerUrl(host + servers.ServerUrl);
-        access = new AddressAccess(RequestServerInfo.Instance.ServerUrl, loading);
-        access.OnResponse += Answer;
-        access.SendRequest();
+        try
+        {
+            var host = servers.ServerUrl.StartsWith('/') ? NetWorkManager.Instance.NetworkInfo.ResourceHost : "";
+            RequestServerInfo.Instance.SetServerUrl(host + servers.ServerUrl);
+            access = new AddressAccess(RequestServerInfo.Instance.ServerUrl, loading);
+            access.OnResponse += Answer;
+            access.SendRequest();
+        }
+        catch (BrisolenException failure)
+        {
+            Log.Error(failure.Message);
+            Tell(failure.Message);
+        }
     }
 
     void Answer(WebAccess access)

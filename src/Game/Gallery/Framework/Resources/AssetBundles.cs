@@ -63,6 +63,10 @@ sealed class AssetBundles
         return null;
     }
 
+    /// <summary>What a template names lies in the bundles that its own one needs.</summary>
+    object? FindNeeded(string name, Type type) =>
+        Find(name) is { } found ? Get(found.Asset.BundleName)?.Bundle?.Load(found.AssetName, type) : null;
+
     void Release(LoadedAssetBundle bundle)
     {
         if (--bundle.RefCount == 0) Close(bundle);
@@ -84,7 +88,7 @@ sealed class AssetBundles
         try
         {
             using var work = Loop.Work();
-            var file = AssetFile.Open(await Task.Run(() => Platform.Files.Read(path)), (name, type) => Find(name) is { } found ? Get(found.Asset.BundleName)?.Bundle?.Load(found.AssetName, type) : null);
+            var file = AssetFile.Open(await Task.Run(() => Platform.Files.Read(path)), FindNeeded);
             if (file.AssetPath.StartsWith(Start, StringComparison.Ordinal)) return file;
             file.Close();
             Log.Error($"{asset.BundleName} holds {file.AssetPath}, which does not begin with {Start}.");

@@ -10,10 +10,9 @@ static class AssetCache
     /// <summary>Null when the list names no plain file.</summary>
     public static string? PathOf(AssetData asset)
     {
-        var isVersioned = asset.AssetType == AssetData.Type.DefaultAssetBundle;
-        var name = isVersioned ? asset.BundleName : asset.FileName;
-        if (!IsPlain(name)) return null;
-        return isVersioned ? $"{BrisolenPath.AbsoluteCache}/Bundles/{UResources.Manifest[name].Hash}/{name}" : $"{AssetCacheDirectory}/{name}";
+        if (asset.AssetType != AssetData.Type.DefaultAssetBundle) return IsPlain(asset.FileName) ? $"{AssetCacheDirectory}/{asset.FileName}" : null;
+        var (name, version) = (asset.BundleName, UResources.Manifest[asset.BundleName].Hash);
+        return IsPlain(name) && IsPlain(version) ? $"{BrisolenPath.AbsoluteCache}/Bundles/{version}/{name}" : null;
     }
 
     /// <param name="simpleCheck">The length will do.</param>
