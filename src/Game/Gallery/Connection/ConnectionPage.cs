@@ -50,7 +50,7 @@ public sealed class ConnectionPage : Component
     {
         addresses = table.Read();
         servers = new(new() { DebugItems = [.. addresses.Select(address => new Brisolen.ServerSettings.Item(address.Label, address.Url))] });
-        addressList.Source = new Rows<AddressRow>(addressRow, addresses.Count, 84, Fill);
+        addressList.Source = new Rows<AddressRow>(addressRow, addresses.Count, 60, Fill);
         Tell(addresses.Count > 0 ? "アドレスを えらんでください。" : "リストが よめません。「もどす」で なおせます。");
     }
 
