@@ -5,6 +5,7 @@ public sealed class DebugOptions : Component
 {
     protected override void OnCreate()
     {
+        DebugPanel.Add(new OfflineOptions());
         DebugPanel.Add(new Gallery.GalleryOptions());
         DebugPanel.Add(new Puzzles.PuzzleOptions());
         DebugPanel.Add(new Extra.ExtraOptions());

@@ -22,6 +22,15 @@ public sealed class UserLogin
     const int PlatformType = 1;
     const int MaxRedirects = 5;
 
+    /// <summary>The preferences that would steer another account. What belongs to the machine is not among them.</summary>
+    internal static readonly string[] AccountKeys =
+    [
+        PreferencesDefine.CURRENT_COUNTRY, PreferencesDefine.RESTAURANT_CHARACTER_STATE, PreferencesDefine.RESTAURANT_COOKORDER_STATE,
+        PreferencesDefine.PLAY_STAGE_ID, PreferencesDefine.PLAY_EVENT_STAGE_ID, PreferencesDefine.NEW_COUNTRY_IDS,
+        PreferencesDefine.NEXT_LOGIN_BONUS_DATE, PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, PreferencesDefine.ENDLESS_OPEN,
+        PreferencesDefine.EVENT_TOP_FIRST_TIME_DATA, PreferencesDefine.NEW_EVENT_STORY_BADGE, PreferencesDefine.NOTIFICATION,
+    ];
+
     static Utility.IPreferences Preferences => UtilPreferences.Instance;
 
     /// <summary>Asks for the hosts to use and follows where the server sends on.</summary>
@@ -119,17 +128,9 @@ public sealed class UserLogin
         DeleteAccountData();
     }
 
-    /// <summary>All that would steer another account, and nothing that belongs to the machine.</summary>
     static void DeleteAccountData()
     {
-        foreach (var key in (ReadOnlySpan<string>)
-        [
-            PreferencesDefine.CURRENT_COUNTRY, PreferencesDefine.RESTAURANT_CHARACTER_STATE, PreferencesDefine.RESTAURANT_COOKORDER_STATE,
-            PreferencesDefine.PLAY_STAGE_ID, PreferencesDefine.PLAY_EVENT_STAGE_ID, PreferencesDefine.NEW_COUNTRY_IDS,
-            PreferencesDefine.NEXT_LOGIN_BONUS_DATE, PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, PreferencesDefine.ENDLESS_OPEN,
-            PreferencesDefine.EVENT_TOP_FIRST_TIME_DATA, PreferencesDefine.NEW_EVENT_STORY_BADGE, PreferencesDefine.NOTIFICATION,
-        ])
-            Preferences.DeleteKey(key);
+        foreach (var key in AccountKeys) Preferences.DeleteKey(key);
         Platform.Vault.Set(PreferencesDefine.TAKEOVER_PASS, null);
         NotificationManager.Instance.CancelAll();
         NetWorkManager.Instance.NetworkInfo.AuthToken = "";

@@ -10,12 +10,16 @@ public sealed class ListItemAdapter : Component, IEnumerable<object?>
 
     const float Strength = 13;
 
+    /// <summary>The wheel moves by small steps, each of which must nearly have run out before it counts.</summary>
+    const float WheelStopMomentum = 300;
+
     readonly Queue<Node> hidden = new();
     Scroll scroll = null!;
     ItemData[] items = [];
     ListItemGrid grid = new();
     (int First, int Last) window = (0, -1);
     bool isHeld;
+    bool wasDragged;
 
     /// <summary>Where the list stood before it began to move; null once it has come to rest.</summary>
     double? restedAt;
@@ -200,7 +204,7 @@ public sealed class ListItemAdapter : Component, IEnumerable<object?>
         scroll.DragStart.Subscribe(_ =>
         {
             LerpTween.Stop(Node);
-            (isHeld, restedAt) = (true, ScrollValue);
+            (isHeld, wasDragged, restedAt) = (true, true, ScrollValue);
         });
         scroll.DragEnd.Subscribe(_ => isHeld = false);
     }
@@ -221,7 +225,8 @@ public sealed class ListItemAdapter : Component, IEnumerable<object?>
         // The wheel moves a list too, and nobody tells when it begins.
         if (speed > 0 && !isGliding) restedAt ??= lastPlace;
         lastPlace = ScrollValue;
-        if (!isHeld && !isGliding && restedAt is { } from && speed < ScrollStopMomentum) Settle(from);
+        var slow = wasDragged ? ScrollStopMomentum : Math.Min(ScrollStopMomentum, WheelStopMomentum);
+        if (!isHeld && !isGliding && restedAt is { } from && speed < slow) Settle(from);
     }
 
     protected override void OnDestroy() => Release();
@@ -229,7 +234,7 @@ public sealed class ListItemAdapter : Component, IEnumerable<object?>
     /// <summary>Comes to rest at the edge of a line or page.</summary>
     void Settle(double from)
     {
-        restedAt = null;
+        (restedAt, wasDragged) = (null, false);
         if (Fit == FitType.None || ItemCount == 0) return;
         var step = ListItemGrid.StepAfter(ScrollValue - from, IsPageFit ? grid.PageSize : grid.LineSize, ScrollFitFactor);
         if (IsPageFit) MoveScrollByPage(step);
