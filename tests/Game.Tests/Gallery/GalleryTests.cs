@@ -31,7 +31,7 @@ public sealed class GalleryTests
 
     [Theory]
     [InlineData(600, -1, "もじ")]
-    [InlineData(600, 1, "きのう")]
+    [InlineData(600, 1, "つうしん")]
     [InlineData(400, -1, "ぶひん")]
     public void A_flick_along_the_awning_turns_the_page(float height, int direction, string title)
     {
