@@ -1,4 +1,5 @@
 using Brisolen;
+using Brisolen.Web;
 using Engine;
 
 /// <summary>Requests of the makers' framework: repeated, called off, answered without a server.</summary>

@@ -1,4 +1,4 @@
-using Brisolen;
+using Brisolen.Web;
 
 namespace Gallery;
 

@@ -1,5 +1,5 @@
 using App;
-using Brisolen;
+using Brisolen.Web;
 
 namespace Gallery;
 

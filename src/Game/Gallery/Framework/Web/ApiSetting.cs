@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Brisolen.Web;
 
 /// <summary>Canned replies by the names of requests.</summary>
 public sealed class ApiSetting : BrisolenSettingsAsset<ApiSetting>

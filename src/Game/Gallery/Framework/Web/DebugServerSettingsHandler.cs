@@ -1,11 +1,11 @@
 using System.Text.Json;
 
-namespace Brisolen;
+namespace Brisolen.Web;
 
 /// <summary>Goes over from one server to another. The choice lies in a file, the user ids, each the key to an account, in the vault.</summary>
 public sealed class DebugServerSettingsHandler : IServerSettingsHandler
 {
-    static readonly string Name = typeof(DebugServerSettingsHandler).FullName!;
+    const string Name = $"{nameof(Brisolen)}.{nameof(DebugServerSettingsHandler)}";
 
     readonly ServerSettings settings;
     int index;

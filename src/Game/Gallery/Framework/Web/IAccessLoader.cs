@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Brisolen.Web;
 
 /// <summary>Shows that an access is under way.</summary>
 public interface IAccessLoader

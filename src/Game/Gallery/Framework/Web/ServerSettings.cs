@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Brisolen;
+namespace Brisolen.Web;
 
 /// <summary>The servers that can be asked.</summary>
 public sealed class ServerSettings
