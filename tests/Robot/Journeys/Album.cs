@@ -2,55 +2,47 @@ using System.Numerics;
 
 namespace Robot.Journeys;
 
-/// <summary>Leafs through the gallery's album in every way: <c>album --pictures out</c>.</summary>
+/// <summary>Leafs through the gallery's album in every way, and makes a postcard: <c>album --pictures out</c>.</summary>
 sealed class Album : Journey
 {
+    static readonly Vector2 Left = new(-240, 250), Right = new(200, 250);
+
     public override void Run(Driver driver, Arguments arguments)
     {
         new Start().Run(driver, new([]));
         driver.Finish(Scenes.Load("Gallery", single: true));
-        while (driver.Find<Text>("pageTitle").Value != "アルバム") driver.Tap("previousButton");
-        driver.Frames(3);
-        var n = 0;
-        Save("opened", 0);
-        Save("opened2", 0.1f);
-        Save("rest");
-        driver.Drag(new(200, 250), new(60, 250), seconds: 0.15f);
-        for (var i = 0; i < 25; i++)
-        {
-            Console.Write($"{driver.Find<Scroll>("photoList").Offset:0} ");
-            driver.Frames(1);
-            if (i is 2 or 6) Save($"glide{i}", 0);
-        }
-        driver.Run(1);
-        driver.Tap("れつ");
-        driver.Run(0.3f);
-        driver.Drag(new(200, 250), new(-40, 250), seconds: 0.15f);
-        for (var i = 0; i < 90; i++)
-        {
-            Console.Write($"{driver.Find<Scroll>("photoList").Offset:0} ");
-            driver.Frames(1);
-        }
-        Save("line");
-        driver.Tap("じゆう");
-        driver.Run(0.3f);
-        for (var i = 0; i < 5; i++) driver.Drag(new(200, 250), new(-300, 250), seconds: 0.1f);
-        Save("freeEnd", 0);
-        driver.Run(3);
-        for (var i = 0; i < 5; i++) driver.Drag(new(200, 250), new(-300, 250), seconds: 0.1f);
-        Save("freeEnd2", 3);
-        driver.Tap(driver.Find("loopToggle").ScreenRect.Center);
-        driver.Run(1);
-        driver.Drag(new(200, 250), new(100, 250), seconds: 0.5f);
-        Save("freeWrap");
-        driver.Drag(new(200, 250), new(200, 250), seconds: 0.6f);
-        Save("flash", 0.02f);
-        Save("saved", 0.3f);
+        while (driver.Find<Text>("pageTitle").Value != "アルバム") driver.Drag(new(-100, 600), new(100, 600));
+        Save("opened");
 
-        void Save(string name, float rest = 2)
+        driver.Drag(Right, Right with { X = 0 }, seconds: 0.15f);
+        Save("a page glides", 0.05f);
+        Save("second page");
+        driver.Wheel(Left, -1);
+        Save("third page");
+
+        driver.Tap("れつ");
+        driver.Drag(Right, Left);
+        Save("lines", 3);
+
+        driver.Tap("じゆう");
+        for (var i = 0; i < 8; i++) driver.Drag(Right, Left, seconds: 0.1f);
+        Save("beyond the end", 0);
+        Save("the end");
+
+        driver.Tap(driver.Find("loopToggle").ScreenRect.Center);
+        driver.Drag(Right, Left, seconds: 0.5f);
+        Save("round the corner");
+
+        driver.Drag(Vector2.Zero, Vector2.Zero, seconds: 0.6f);
+        Save("postcard made", 0.2f);
+        if (arguments.Pictures is not { } folder) return;
+        foreach (var postcard in Platform.Files.List($"{Platform.Files.DataFolder}/album"))
+            File.WriteAllBytes(Path.Combine(folder, Path.GetFileName(postcard)), Platform.Files.Read(postcard));
+
+        void Save(string name, float rest = 1.5f)
         {
             driver.Run(rest);
-            if (arguments.Pictures is { } folder) driver.Save(Path.Combine(folder, $"{++n:00}-{name}.png"));
+            if (arguments.Pictures is { } folder) driver.Save(Path.Combine(folder, $"{name}.png"));
         }
     }
 }
