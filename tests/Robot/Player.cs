@@ -53,6 +53,18 @@ sealed class Player(Driver driver, Arguments arguments)
         if (arguments.Pictures is { } folder) driver.Save(Path.Combine(folder, $"{++pictures:00}-{name}.png"));
     }
 
+    /// <summary>Opens the debug panel and presses one of its rows, wherever it stands.</summary>
+    public void PressOption(string caption)
+    {
+        if (!DebugPanel.IsOpen) driver.Key("F1");
+        driver.Run(seconds: 0.1f);
+        var row = driver.Find(caption);
+        var view = row.Above<Scroll>()!.Node.ScreenRect;
+        for (var i = 0; i < 100 && !view.Contains(row.ScreenRect.Center); i++) driver.Wheel(view.Center, -1);
+        driver.Run(seconds: 0.5f);
+        driver.Tap(caption);
+    }
+
     /// <summary>The line to the server, which says what goes over it and can be cut.</summary>
     public static Line TakeLine()
     {

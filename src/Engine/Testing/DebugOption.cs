@@ -15,6 +15,8 @@ sealed class DebugOption(object target, MemberInfo member)
     public string Category => row.Category is "" ? target.GetType().Name : row.Category;
     public bool IsText => member is PropertyInfo { CanWrite: true } property && property.PropertyType == typeof(string);
     public bool IsAction => member is MethodInfo;
+    public bool IsSwitch => member is PropertyInfo { CanWrite: true } property && property.PropertyType == typeof(bool);
+    public bool IsOn => Value is true;
     public bool CanChange => member is PropertyInfo { CanWrite: true };
 
     public string Text
@@ -35,7 +37,8 @@ sealed class DebugOption(object target, MemberInfo member)
         var type = target.GetType();
         var members = type.GetProperties(Declared).Where(property => property.GetIndexParameters().Length == 0).Cast<MemberInfo>()
             .Concat(type.GetMethods(Declared).Where(method => !method.IsSpecialName && method.GetParameters().Length == 0 && method.DeclaringType != typeof(object)));
-        return members.Select(member => new DebugOption(target, member)).OrderBy(option => option.row.Order);
+        return members.Select(member => new DebugOption(target, member))
+            .GroupBy(static option => option.Category).SelectMany(static category => category.OrderBy(static option => option.row.Order));
     }
 
     public void Call()

@@ -2,7 +2,7 @@ using System.ComponentModel;
 
 namespace Engine;
 
-/// <summary>Shows an object's public properties and methods as rows (F1).</summary>
+/// <summary>Shows an object's public properties and methods as rows (F1). Opens for developers only.</summary>
 public static class DebugPanel
 {
     static readonly PerLoop<List<object>> Shown = new(static () => []);
@@ -32,6 +32,7 @@ public static class DebugPanel
 
     static void Open()
     {
+        if (!Loop.Current.Machine.IsForDevelopers) return;
         if (Resources.Template<DebugView>("Debug/Panel")?.Copy(Loop.Current.World.Kept.Node) is not { } view) return;
         view.Show(Shown.Value.SelectMany(DebugOption.Of).Where(static option => option.IsOpen));
         Panel.Value = view.Node;

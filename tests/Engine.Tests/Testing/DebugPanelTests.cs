@@ -35,11 +35,11 @@ public sealed class DebugPanelTests
         Assert.False(game.Driver.Shows("ひみつ"));
         Tap("こうか", "moreButton");
         Tap("てんき", "lessButton");
-        Tap("むてき", "moreButton");
+        Tap("むてき", "offButton");
         game.Driver.Tap("もらう");
 
         Assert.Equal((607, Weather.Snow, true), (options.Coins, options.Weather, options.Immortal));
-        Assert.True(game.Driver.Shows("607") && game.Driver.Shows("Snow") && game.Driver.Shows("ON"));
+        Assert.True(game.Driver.Shows("607") && game.Driver.Shows("Snow") && game.Driver.Shows("onButton"));
         game.Driver.Key("F1");
         Assert.False(game.Driver.Shows("もらう"));
         game.Driver.Key("F1");

@@ -80,7 +80,7 @@ public sealed class UserLogin
     /// <summary>Logs in where a screen before the login needs it; false when that is not to be had.</summary>
     public async Task<bool> EnsureLogin(INetWork netWork)
     {
-        if (NetWorkManager.Instance.NetworkInfo.AuthToken != "") return true;
+        if (NetWorkManager.Instance.NetworkInfo.IsLogin) return true;
         var result = await ApiUserCreateOrLogin(netWork);
         if (result == LoginResult.UnknownAccount) await AskForNewBeginning();
         return result == LoginResult.Success;
@@ -114,6 +114,14 @@ public sealed class UserLogin
         if (!Preferences.GetBool(PreferencesDefine.IS_TAKEN_OVER, false)) return;
         DeleteAccountData();
         Preferences.DeleteKey(PreferencesDefine.IS_TAKEN_OVER);
+    }
+
+    /// <summary>Forgets all that is kept here, the settings included. What the present screens still write goes at the next start.</summary>
+    public static void DeleteAll()
+    {
+        Preferences.DeleteAll();
+        Platform.Vault.Set(PreferencesDefine.TAKEOVER_PASS, null);
+        Preferences.SetBool(PreferencesDefine.IS_TAKEN_OVER, true);
     }
 
     /// <summary>Forgets the account and all that belongs to it; the next start creates a new one.</summary>
