@@ -35,6 +35,7 @@ public sealed class AlbumTests : ShellTest
         Driver.Drag(Right, Left, seconds: 0.1f);
         Driver.Run(seconds: 1);
         Assert.Equal(("7 8 9 10 11 12", "2 / 8", 1), (Shown, Driver.Find<Text>("pageLabels").Value, LitMarker));
+        Assert.Equal("Sound/SE/Se_button_positive03", Assert.Single(Driver.Sounds).Name);
 
         Press(PagerButton.PagerType.LastPage);
         Assert.Equal(("43", "8 / 8", 7), (Shown, Driver.Find<Text>("pageLabels").Value, LitMarker));
@@ -94,7 +95,7 @@ public sealed class AlbumTests : ShellTest
     [Fact]
     public void A_picture_that_is_held_becomes_a_postcard()
     {
-        Driver.Drag(Right, Right, seconds: 0.1f);
+        Driver.Drag(Right, Right, seconds: 0.3f);
         Driver.Run(seconds: 1);
         Assert.False(Machine.Files.Exists("data/album/3.png"));
 

@@ -53,6 +53,25 @@ public sealed class FrameworkTests : IDisposable
     }
 
     [Fact]
+    public void Without_a_template_the_children_are_the_entries()
+    {
+        var canvas = new Node("canvas");
+        canvas.Add<Canvas>();
+        var view = new Node("view", canvas) { Size = new(100, 210) };
+        var contents = new Node("contents", view);
+        for (var i = 0; i < 5; i++) Templates.Use("Widgets/Button", new Dictionary<string, string> { ["text"] = $"{i}", ["size"] = "100 100" }).Copy(contents);
+        view.Add<Scroll>();
+        var list = view.Add<ListItemAdapter>();
+        (list.ItemPadding, list.PagePadding) = (new(10), 10);
+        driver.Frames(2);
+
+        Assert.Equal((5, 5), (list.ItemCount, list.PageCount));
+        Assert.Equal([5, -105, -215, -325, -435], list.Objects.Select(static entry => MathF.Round(entry.ScreenRect.Y)));
+        list.LookScroll(3, smooth: false);
+        Assert.Equal((330, 3), (list.ScrollValue, list.Index));
+    }
+
+    [Fact]
     public void A_spring_comes_to_rest_at_its_target()
     {
         var node = new Node("node");

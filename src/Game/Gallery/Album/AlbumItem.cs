@@ -1,5 +1,6 @@
 using Brisolen;
 using Brisolen.Extensions;
+using Brisolen.Sound;
 using Database.Restaurants;
 
 namespace Gallery;
@@ -10,7 +11,7 @@ public sealed class AlbumItem : ListItemGeneric<RestaurantMaster>
     [Wired] Image photo = null!;
     [Wired] Text nameText = null!;
 
-    protected override void OnCreate() => Get<Button>().OnLongPress(() => Above<AlbumPage>()!.Save(ItemData!).Forget());
+    protected override void OnCreate() => Get<Button>()!.OnLongPress(Take).IntervalAction = 0.5f;
 
     protected override void OnItemShow(int index, RestaurantMaster? restaurant)
     {
@@ -20,6 +21,15 @@ public sealed class AlbumItem : ListItemGeneric<RestaurantMaster>
 
     protected override void OnItemHide(int index, RestaurantMaster? restaurant) => photo.Sprite = null;
     protected override void OnItemRelease(int index, RestaurantMaster? restaurant) { }
+
+    /// <summary>Flashes as a camera does.</summary>
+    void Take()
+    {
+        SEPlayer.Play("Se_button_positive02");
+        photo.Brightness = 0.8f;
+        photo.BrightnessTo(0, 0.5f);
+        Above<AlbumPage>()!.Save(ItemData!).Forget();
+    }
 
     async Task Show(RestaurantMaster restaurant)
     {

@@ -1,6 +1,7 @@
 using App;
 using AssetBundles;
 using Brisolen;
+using Brisolen.Extensions;
 using Corvane;
 using Database;
 using Database.Restaurants;
@@ -68,6 +69,7 @@ public sealed class AlbumPage : Component
             var fit = (ListItemAdapter.FitType)i;
             fitButtons[i].Clicked.Add(() => Choose(fit, photoList.IsLoop));
         }
+        RuntimeValue.Set(RuntimeValueSetting.Convert("Version"), NumberOf(Platform.Device.Version.Split('.')));
         loopToggle.Initialize(isLoop => Choose(photoList.Fit, isLoop), isActive: false);
     }
 
@@ -77,6 +79,9 @@ public sealed class AlbumPage : Component
         second = (int)Time.RealNow;
         RuntimeValue.Set(Seconds, second);
     }
+
+    /// <summary>Three digits for each part.</summary>
+    static int NumberOf(string[] version) => (version.Parse<int>(0) * 1000 + version.Parse<int>(1)) * 1000 + version.Parse<int>(2);
 
     static string AddressOf(RestaurantMaster restaurant) => AssetDataLoad.Address(AssetAddress.TEXTURE_ALBUM_IMAGE, restaurant.RestaurantId);
 

@@ -104,8 +104,8 @@ public sealed class ListItemAdapter : Component, IEnumerable<object?>
         if (template is null) return;
         if (!IsProgrammable) Clear();
         IsProgrammable = true;
+        for (var i = data.Count; i < items.Length; i++) Remove(i);
         HideAll();
-        foreach (var old in items.Skip(data.Count)) ObjectManager.DestroyImmediate(old.Container);
         items = [.. items.Take(data.Count), .. Enumerable.Range(items.Length, Math.Max(0, data.Count - items.Length)).Select(AddItem)];
         for (var i = 0; i < items.Length; i++) items[i].Data = data[i];
         LayOut();
@@ -115,12 +115,10 @@ public sealed class ListItemAdapter : Component, IEnumerable<object?>
 
     public void Clear()
     {
-        Release();
-        if (IsProgrammable)
-            foreach (var item in items) ObjectManager.DestroyImmediate(item.Container);
+        for (var i = 0; i < items.Length; i++) Remove(i);
         items = [];
-        grid = grid with { ItemCount = 0 };
         window = (0, -1);
+        LayOut();
         Scroll(0);
     }
 
@@ -229,7 +227,11 @@ public sealed class ListItemAdapter : Component, IEnumerable<object?>
         if (!isHeld && !isGliding && restedAt is { } from && speed < slow) Settle(from);
     }
 
-    protected override void OnDestroy() => Release();
+    protected override void OnDestroy()
+    {
+        for (var i = 0; i < items.Length; i++) Release(i);
+        while (hidden.TryDequeue(out var visual)) ObjectManager.DestroyImmediate(visual);
+    }
 
     /// <summary>Comes to rest at the edge of a line or page.</summary>
     void Settle(double from)
@@ -265,20 +267,24 @@ public sealed class ListItemAdapter : Component, IEnumerable<object?>
         scroll.Content.Pivot = new(0, 1);
         scroll.Content.Size = (IsUpright ? new Vector2(across.X, (float)grid.Length) : new((float)grid.Length, across.Y))
             + new Vector2(Margin.Left + Margin.Right, Margin.Top + Margin.Bottom);
-        for (var i = 0; i < items.Length; i++) Place(i, grid.CellOf(i).Line);
+        for (var i = 0; i < items.Length; i++)
+        {
+            var container = items[i].Container;
+            container.Pivot = new(0, 1);
+            if (IsProgrammable) (container.Name, container.Size) = ($"{i}", ItemSize);
+        }
+        // What a template says of places is settled before the entries leave them.
         Node.LayoutNow();
+        for (var i = 0; i < items.Length; i++) Place(i, grid.CellOf(i).Line);
         Follow();
     }
 
     /// <summary>Puts an entry where its line stands, in an endless list in any cycle.</summary>
     void Place(int index, int line)
     {
-        var container = items[index].Container;
-        if (IsProgrammable) (container.Name, container.Size) = ($"{index}", ItemSize);
-        container.Pivot = new(0, 1);
         var along = (float)grid.StartOfLine(line);
         var across = grid.CellOf(index).Position * (ItemSize + ItemPadding);
-        container.Position = new(Margin.Left + (IsUpright ? across.X : along), -Margin.Top - (IsUpright ? along : across.Y));
+        items[index].Container.Position = new(Margin.Left + (IsUpright ? across.X : along), -Margin.Top - (IsUpright ? along : across.Y));
     }
 
     double PlaceOf(int index) => ItemCount == 0 ? 0 : grid.StartOfLine(grid.CellOf(Math.Clamp(index, 0, ItemCount - 1)).Line);
@@ -358,14 +364,18 @@ public sealed class ListItemAdapter : Component, IEnumerable<object?>
         return ObjectManager.Spawn(template, container)!;
     }
 
-    void Release()
+    void Remove(int index)
     {
-        if (!IsProgrammable) return;
-        for (var i = 0; i < items.Length; i++)
-        {
-            items[i].Item?.OnItemRelease(i, items[i].Data, this);
-            ObjectManager.DestroyImmediate(items[i].Visual);
-        }
-        while (hidden.TryDequeue(out var visual)) ObjectManager.DestroyImmediate(visual);
+        Release(index);
+        ObjectManager.DestroyImmediate(items[index].Container);
+    }
+
+    void Release(int index)
+    {
+        var item = items[index];
+        if (!IsProgrammable || item.Visual is not { } visual) return;
+        item.Item?.OnItemRelease(index, item.Data, this);
+        item.Visual = null;
+        ObjectManager.DestroyImmediate(visual);
     }
 }

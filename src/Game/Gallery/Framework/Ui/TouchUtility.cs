@@ -36,6 +36,10 @@ public sealed class TouchUtility
     /// <summary>The pointer seen from a node's pivot.</summary>
     public static Vector2 GetUIPosition(Node node) => node.ToLocal(Input.Position);
 
+    /// <summary>The pointer in the world that a camera sees; zero while nothing is pressed.</summary>
+    public Vector2 GetWorldPosition(Camera? camera = null) =>
+        GetPhase().State == TouchState.None ? Vector2.Zero : (camera ?? Scenes.Active.Camera).ToWorld(Input.Position);
+
     /// <summary>How far the pointer has gone since this was asked last.</summary>
     public Vector2 GetDeltaPosition()
     {
