@@ -100,9 +100,9 @@ sealed class Restaurant : Journey
             for (var i = 0; i < 3; i++) driver.Finish(options.Finish());
             driver.Until(() => restaurant.Model!.CharacterModelList.Any(person => person.CarriedCookingId != 0), atMost: 60);
             player.Save("carried");
-            options.HasMarks = true;
+            DebugOptions.Current.EnableDebugTileMap = true;
             player.Save("marks", rest: 0.1f);
-            options.HasMarks = false;
+            DebugOptions.Current.EnableDebugTileMap = false;
             driver.Until(() => begun > 0 && eaten == begun, atMost: 120);
             player.Save("eaten");
         }
