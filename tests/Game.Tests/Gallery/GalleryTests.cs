@@ -29,6 +29,18 @@ public sealed class GalleryTests
         }
     }
 
+    [Theory]
+    [InlineData(600, -1, "もじ")]
+    [InlineData(600, 1, "つうしん")]
+    [InlineData(400, -1, "ぶひん")]
+    public void A_flick_along_the_awning_turns_the_page(float height, int direction, string title)
+    {
+        using var driver = new Driver(new TestMachine(), typeof(Gallery.GalleryMain).Assembly);
+        driver.Start("Gallery");
+        driver.Drag(new(0, height), new(direction * 80, height));
+        Assert.Equal(title, driver.Find<Text>("pageTitle").Value);
+    }
+
     /// <summary>Clocks and callbacks of a page may make something now and then; a steady frame does not.</summary>
     static long LeastBytes(Driver driver)
     {
