@@ -18,7 +18,7 @@ static class CommandLine
     public static async Task<int> Run(string[] arguments)
     {
         if (arguments is ["fan-club", ("link" or "end") and var change, var id, "--data", var store])
-            return ChangeFanClub(store, id, change == "link");
+            return await ChangeFanClub(store, id, change == "link");
         if (Value(arguments, "--data") is not { } data || Value(arguments, "--content") is not { } content)
         {
             Console.Error.WriteLine(Usage);
@@ -53,13 +53,14 @@ static class CommandLine
     }
 
     /// <summary>Stands for the outside service that knows the fan club's members.</summary>
-    static int ChangeFanClub(string folder, string id, bool isMember)
+    static async Task<int> ChangeFanClub(string folder, string id, bool isMember)
     {
         using var store = Store.Open(folder);
         store.Begin();
         var player = store.Find("SELECT id FROM player WHERE fan_club_id = ?1", row => row.GetInt64(0), id);
         if (player != 0) store.SendFanClubStatus(player, new() { CooperateId = id, Status = isMember ? 1 : 0 });
         store.Commit();
+        await store.Flush(store.Commits);
         Console.WriteLine(player == 0 ? $"No player has the id {id}" : "Done");
         return player == 0 ? 1 : 0;
     }

@@ -16,6 +16,7 @@ sealed class Player(Driver driver, Arguments arguments)
     {
         Wait(node);
         driver.Run(seconds: 0.9f);
+        driver.Until(() => !driver.Shows("frontTapGuard"));
         driver.Tap(node);
         if (shown is not null) Wait(shown);
     }
@@ -53,6 +54,18 @@ sealed class Player(Driver driver, Arguments arguments)
         if (arguments.Pictures is { } folder) driver.Save(Path.Combine(folder, $"{++pictures:00}-{name}.png"));
     }
 
+    /// <summary>Opens the debug panel and presses one of its rows, wherever it stands.</summary>
+    public void PressOption(string caption)
+    {
+        if (!DebugPanel.IsOpen) driver.Key("F1");
+        driver.Run(seconds: 0.1f);
+        var row = driver.Find(caption);
+        var view = row.Above<Scroll>()!.Node.ScreenRect;
+        for (var i = 0; i < 100 && !view.Contains(row.ScreenRect.Center); i++) driver.Wheel(view.Center, -1);
+        driver.Run(seconds: 0.5f);
+        driver.Tap(caption);
+    }
+
     /// <summary>The line to the server, which says what goes over it and can be cut.</summary>
     public static Line TakeLine()
     {
@@ -69,6 +82,9 @@ sealed class Line(IHttp http) : IHttp
     public List<string> Sent { get; } = [];
 
     public bool IsCut { get; set; }
+
+    /// <summary>The server does what it is asked for, and nobody hears of it.</summary>
+    public bool LosesReplies { get; set; }
 
     /// <summary>The server refuses the tutorial's request of this number.</summary>
     public int RefusedStep { get; set; }
@@ -99,6 +115,8 @@ sealed class Line(IHttp http) : IHttp
             };
         }
         Console.WriteLine($"Request {Sent.Count}: {path}");
-        return await http.Send(request, abort);
+        var reply = await http.Send(request, abort);
+        if (LosesReplies) await new Waits(abort).Until(() => !LosesReplies);
+        return reply;
     }
 }

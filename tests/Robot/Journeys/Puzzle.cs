@@ -1,3 +1,4 @@
+using App;
 using Puzzles;
 
 namespace Robot.Journeys;
@@ -22,7 +23,8 @@ sealed class Puzzle : Journey
         else PlayNext(driver, player);
     }
 
-    static void PlayNext(Driver driver, Player player)
+    /// <summary>From home through the stage that comes next, to its result.</summary>
+    public static void ClearNext(Driver driver, Player player)
     {
         player.Press("puzzleButton", "startButton");
         player.Press("startButton");
@@ -33,6 +35,11 @@ sealed class Puzzle : Journey
             driver.Run(seconds: 1);
         }
         player.Save("result", rest: 3);
+    }
+
+    static void PlayNext(Driver driver, Player player)
+    {
+        ClearNext(driver, player);
         player.Press("homeButton", "puzzleButton");
         player.Save("home");
         ExpectSecond(driver);
@@ -55,7 +62,7 @@ sealed class Puzzle : Journey
             if (arguments.Has("lose")) options.Time = 1;
             if (boosters.TryDequeue(out var booster)) hands.Use(Scenes.AllOf<SkillButtonView>()[booster].Node, $"booster-{booster}");
             if (!arguments.Has("skill")) return;
-            options.FillSkill();
+            DebugOptions.Current.DebugSkillMax();
             driver.Run(seconds: 0.3f);
             hands.Use(driver.Find("skillButton"), "skill");
         });

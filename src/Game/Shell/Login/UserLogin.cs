@@ -22,6 +22,15 @@ public sealed class UserLogin
     const int PlatformType = 1;
     const int MaxRedirects = 5;
 
+    /// <summary>The preferences that would steer another account. What belongs to the machine is not among them.</summary>
+    internal static readonly string[] AccountKeys =
+    [
+        PreferencesDefine.CURRENT_COUNTRY, PreferencesDefine.RESTAURANT_CHARACTER_STATE, PreferencesDefine.RESTAURANT_COOKORDER_STATE,
+        PreferencesDefine.PLAY_STAGE_ID, PreferencesDefine.PLAY_EVENT_STAGE_ID, PreferencesDefine.NEW_COUNTRY_IDS,
+        PreferencesDefine.NEXT_LOGIN_BONUS_DATE, PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, PreferencesDefine.ENDLESS_OPEN,
+        PreferencesDefine.EVENT_TOP_FIRST_TIME_DATA, PreferencesDefine.NEW_EVENT_STORY_BADGE, PreferencesDefine.NOTIFICATION,
+    ];
+
     static Utility.IPreferences Preferences => UtilPreferences.Instance;
 
     /// <summary>Asks for the hosts to use and follows where the server sends on.</summary>
@@ -67,7 +76,7 @@ public sealed class UserLogin
     /// <summary>Logs in where a screen before the login needs it; false when that is not to be had.</summary>
     public async Task<bool> EnsureLogin(INetWork netWork)
     {
-        if (NetWorkManager.Instance.NetworkInfo.AuthToken != "") return true;
+        if (NetWorkManager.Instance.NetworkInfo.IsLogin) return true;
         var result = await ApiUserCreateOrLogin(netWork);
         if (result == LoginResult.UnknownAccount) await AskForNewBeginning();
         return result == LoginResult.Success;
@@ -103,6 +112,14 @@ public sealed class UserLogin
         Preferences.DeleteKey(PreferencesDefine.IS_TAKEN_OVER);
     }
 
+    /// <summary>Forgets all that is kept here, the settings included. What the present screens still write goes at the next start.</summary>
+    public static void DeleteAll()
+    {
+        Preferences.DeleteAll();
+        Platform.Vault.Set(PreferencesDefine.TAKEOVER_PASS, null);
+        Preferences.SetBool(PreferencesDefine.IS_TAKEN_OVER, true);
+    }
+
     /// <summary>Forgets the account and all that belongs to it; the next start creates a new one.</summary>
     static void DeleteAccount()
     {
@@ -115,17 +132,9 @@ public sealed class UserLogin
         DeleteAccountData();
     }
 
-    /// <summary>All that would steer another account, and nothing that belongs to the machine.</summary>
     static void DeleteAccountData()
     {
-        foreach (var key in (ReadOnlySpan<string>)
-        [
-            PreferencesDefine.CURRENT_COUNTRY, PreferencesDefine.RESTAURANT_CHARACTER_STATE, PreferencesDefine.RESTAURANT_COOKORDER_STATE,
-            PreferencesDefine.PLAY_STAGE_ID, PreferencesDefine.PLAY_EVENT_STAGE_ID, PreferencesDefine.NEW_COUNTRY_IDS,
-            PreferencesDefine.NEXT_LOGIN_BONUS_DATE, PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, PreferencesDefine.ENDLESS_OPEN,
-            PreferencesDefine.EVENT_TOP_FIRST_TIME_DATA, PreferencesDefine.NEW_EVENT_STORY_BADGE, PreferencesDefine.NOTIFICATION,
-        ])
-            Preferences.DeleteKey(key);
+        foreach (var key in AccountKeys) Preferences.DeleteKey(key);
         Platform.Vault.Set(PreferencesDefine.TAKEOVER_PASS, null);
         NotificationManager.Instance.CancelAll();
         NetWorkManager.Instance.NetworkInfo.AuthToken = "";
