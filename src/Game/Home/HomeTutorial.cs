@@ -74,6 +74,7 @@ public sealed class HomeTutorial : Component, ITutorialAction
 
     async Task BeginStep()
     {
+        if (Tutorial.IsPuzzle(Step)) await TutorialManager.BeginAnew();
         await GuestIsHere();
         TutorialManager.Instance?.NextCommand(this);
     }

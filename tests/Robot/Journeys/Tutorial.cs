@@ -56,7 +56,7 @@ sealed class Tutorial : Journey
         var last = Number(arguments, "to", Tutorials.Tutorial.Step.TUTORIAL_END);
         driver.Start("Splash");
         var (begun, quiet, longest) = (Time.Now, Time.Now, 0.0);
-        while (Step < last || last == Tutorials.Tutorial.Step.TUTORIAL_END && !driver.Shows("hint"))
+        while (Step < last || last == Tutorials.Tutorial.Step.TUTORIAL_END && !line.Sent.Contains("home"))
         {
             if (Time.Now - begun > Longest) throw new InvalidOperationException($"Step {Step} does not end.\n{driver.Tree()}");
             if (arguments.Has("wild") && TutorialManager.Instance is not null && chance!.Next(3) == 0) Disturb(driver);
@@ -68,14 +68,14 @@ sealed class Tutorial : Journey
             longest = Math.Max(longest, Time.Now - quiet);
             quiet = Time.Now;
         }
-        player.Save("end", rest: 2);
+        player.Save("end", rest: 4);
         Console.WriteLine($"The course took {Time.Now - begun:0} s, at most {longest:0} s of them without anything to tap, and "
             + $"{line.Sent.Count(path => path.StartsWith("tutorial/"))} requests.");
         Console.WriteLine($"Won: {string.Join(", ", State.SuFood!.Select(food => $"{food.Quantity} of food {food.FoodId}"))}; "
             + $"{string.Join(", ", State.SuItem!.Select(item => $"{item.Quantity} of item {item.ItemId}"))}; "
             + $"{string.Join(", ", State.SuRestaurant!.Select(house => $"country {house.CountryId} at level {house.CountryLevel} with {house.Fund}"))}.");
         if (last != Tutorials.Tutorial.Step.TUTORIAL_END) return;
-        player.TakeLoginCards("puzzleButton");
+        if (driver.Shows("hint")) player.TakeLoginCards("puzzleButton");
         Console.WriteLine($"Home has {Enumerable.Range(0, 60).Select(_ => Count(driver)).Min()}.");
     }
 
