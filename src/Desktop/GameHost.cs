@@ -15,6 +15,14 @@ public sealed class GameHost : IDisposable
     /// <summary>Where the game's components are.</summary>
     public static Assembly Game => typeof(Networks.ServerSettings).Assembly;
 
+    /// <summary>Sets what only developers ask for.</summary>
+    public static void Prepare(Settings settings, Machine machine)
+    {
+        Networks.ServerSettings.Current = Networks.ServerSettings.Current with { Names = [.. settings.Servers.Select(static place => place.Name)] };
+        if (settings.IsPlain) Utility.UtilPreferences.Instance = new Utility.PreferencesForEditor();
+        if (settings.Assets is { } folder) new App.AssetSource(settings.IsLocal ? BuiltContent(machine) : folder, IsPublished: !settings.IsLocal).Use();
+    }
+
     /// <param name="dataFolder">Where the server inside this process keeps its players.</param>
     /// <param name="clock">The time by which it lives.</param>
     /// <param name="firstStep">Where in the tutorial new players begin.</param>
@@ -34,9 +42,9 @@ public sealed class GameHost : IDisposable
         return new(server);
     }
 
-    public static GameHost Connect(string address, string key)
+    public static GameHost Connect(ServerPlace place)
     {
-        Networks.ServerSettings.Current = new(address.TrimEnd('/'), key);
+        Networks.ServerSettings.Current = new(place.Address!.TrimEnd('/'), place.Key!);
         return new(null);
     }
 

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Desktop;
+using Networks;
 
 if (args is ["--help"])
 {
@@ -37,15 +38,24 @@ catch (Exception failure)
 
 static void Play(Settings settings)
 {
-    var machine = new DesktopMachine(settings.Account, settings.Cpu ? true : null) { IsForDevelopers = settings.IsForDevelopers };
+    var server = settings.Servers[0];
+    for (var scene = settings.Scene; server is not null; scene = null) server = PlayAt(server, settings, scene);
+}
+
+// Returns where a developer wants to go on.
+static ServerPlace? PlayAt(ServerPlace server, Settings settings, string? scene)
+{
+    var machine = new DesktopMachine(server.AccountIn(settings.Profile), settings.Cpu ? true : null) { IsForDevelopers = settings.IsForDevelopers };
     Log.Info($"Tovrik {machine.Device.Version} on {RuntimeInformation.OSDescription} ({RuntimeInformation.RuntimeIdentifier}).");
     using var loop = new Loop(machine, GameHost.Game);
     using var asked = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-    using var host = settings is { Server: { } address, SigningKey: { } key }
-        ? GameHost.Connect(address, key)
-        : GameHost.Start(machine, Path.Combine(settings.Account, "server"), TimeProvider.System, settings.FirstStep);
-    loop.Run(settings.Scene ?? (Scenes.Exists("Splash") ? "Splash" : "Gallery"));
+    using var host = server.IsBuiltIn
+        ? GameHost.Start(machine, Path.Combine(settings.Profile, "server"), TimeProvider.System, settings.FirstStep)
+        : GameHost.Connect(server);
+    GameHost.Prepare(settings, machine);
+    loop.Run(scene ?? (Scenes.Exists("Splash") ? "Splash" : "Gallery"));
+    return settings.FindServer(NetWorkManager.Instance.NextServer);
 
     void End(PosixSignalContext signal)
     {

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Networks;
 using Tutorials;
 
 namespace Desktop;
@@ -13,28 +14,35 @@ public sealed class Settings
         ["server"] = ("URL", "the game server to use instead of the one inside the program"),
         ["key"] = ("KEY", "signs new accounts on that server"),
         ["tutorial"] = ("STEP", "where new players begin: 9999 past the tutorial, or one of its steps"),
-        ["scene"] = ("NAME", "the scene to open first"),
+        ["scene"] = ("NAME", "for developers: the scene to open first"),
+        ["assets"] = ("FOLDER", "for developers: take the assets from one published version there, or from what Studio has built: local"),
+        ["plain"] = ("", "for developers: keep the preferences where one can read and edit them"),
         ["cpu"] = ("", "draw without the graphics card"),
-        ["developer"] = ("", "open the debug panel with F1, as programs built for debugging do"),
+        ["developer"] = ("", "allow what is for developers, and the debug panel with F1, as programs built for debugging do"),
     };
+
+    static readonly string[] ForDevelopers = ["scene", "assets", "plain"];
 
     readonly Dictionary<string, string> values;
 
-    Settings(Dictionary<string, string> values) => this.values = values;
+    Settings(Dictionary<string, string> values, IEnumerable<ServerPlace> others)
+    {
+        this.values = values;
+        Servers = [new(ServerSettings.FirstName, values.GetValueOrDefault("server"), values.GetValueOrDefault("key")), .. others];
+    }
 
     public static string Usage => "Tovrik [options]\n" + string.Join('\n', Known.Select(option => $"  {$"--{option.Key} {option.Value.Value}",-18}{option.Value.Meaning}"));
 
     public string Profile => values.GetValueOrDefault("profile") ?? DefaultProfile;
 
-    /// <summary>The profile's part that belongs to one account: each server knows the player by an account of its own.</summary>
-    public string Account => Server is { } server
-        ? Path.Combine(Profile, "servers", string.Concat(new Uri(server).Authority.Select(letter => char.IsLetterOrDigit(letter) || letter is '.' or '-' ? letter : '_')))
-        : Profile;
+    /// <summary>All servers that the program knows. It begins with the first; developers can go over to those of the settings file.</summary>
+    public IReadOnlyList<ServerPlace> Servers { get; }
 
-    public string? Server => values.GetValueOrDefault("server");
-    public string? SigningKey => values.GetValueOrDefault("key");
-    public int FirstStep => values.GetValueOrDefault("tutorial") is { } step ? int.Parse(step) : Tutorial.Step.TUTORIAL_RESTAURANT_INTRODUCTION_A;
+    public int FirstStep => values.GetValueOrDefault("tutorial") is { } step ? Tutorial.ReadStep(step) : Tutorial.Step.TUTORIAL_RESTAURANT_INTRODUCTION_A;
     public string? Scene => values.GetValueOrDefault("scene");
+    public string? Assets => values.GetValueOrDefault("assets");
+    public bool IsLocal => Assets == "local";
+    public bool IsPlain => values.GetValueOrDefault("plain") == "true";
     public bool Cpu => values.GetValueOrDefault("cpu") == "true";
 
 #if DEBUG
@@ -51,15 +59,16 @@ public sealed class Settings
     {
         var values = ReadArguments(arguments);
         var file = Path.Combine(values.GetValueOrDefault("profile") ?? DefaultProfile, "settings.json");
-        if (File.Exists(file))
-            foreach (var (name, value) in ReadFile(file)) values.TryAdd(name, value);
-        var settings = new Settings(values);
-        if (settings.Server is { } server && !(Uri.TryCreate(server, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"))
-            throw new FormatException($"{server} is no address of a server, such as http://localhost:5000.");
-        if (settings is { Server: not null, SigningKey: null }) throw new FormatException("--server needs the server's --key.");
-        if (values.TryGetValue("tutorial", out var step) && !int.TryParse(step, out _)) throw new FormatException($"{step} is no step of the tutorial.");
+        var settings = new Settings(values, File.Exists(file) ? ReadFile(file, values) : []);
+        foreach (var server in settings.Servers) server.Check();
+        if (!settings.IsForDevelopers && ForDevelopers.FirstOrDefault(values.ContainsKey) is { } name)
+            throw new FormatException($"--{name} is for developers: add --developer.");
+        if (settings is { Assets: { } folder, IsLocal: false } && !Directory.Exists(folder)) throw new FormatException($"There is no folder {folder}.");
+        _ = settings.FirstStep;
         return settings;
     }
+
+    public ServerPlace? FindServer(string? name) => Servers.FirstOrDefault(server => server.Name == name);
 
     static Dictionary<string, string> ReadArguments(IReadOnlyList<string> arguments)
     {
@@ -75,14 +84,17 @@ public sealed class Settings
         return values;
     }
 
-    static IEnumerable<(string, string)> ReadFile(string file)
+    /// <summary>Adds what the command line has not said, and returns the further servers.</summary>
+    static IEnumerable<ServerPlace> ReadFile(string file, Dictionary<string, string> values)
     {
         try
         {
             using var json = JsonDocument.Parse(File.ReadAllBytes(file));
-            return [.. json.RootElement.EnumerateObject().Where(x => Known.ContainsKey(x.Name)).Select(x => (x.Name, x.Value.ToString().ToLowerInvariant() is "true" ? "true" : x.Value.ToString()))];
+            foreach (var setting in json.RootElement.EnumerateObject().Where(static setting => Known.ContainsKey(setting.Name)))
+                values.TryAdd(setting.Name, setting.Value.ValueKind == JsonValueKind.True ? "true" : setting.Value.ToString());
+            return json.RootElement.TryGetProperty("servers", out var servers) ? [.. ServerPlace.Read(servers)] : [];
         }
-        catch (Exception e) when (e is JsonException or IOException or InvalidOperationException)
+        catch (Exception e) when (e is JsonException or IOException or InvalidOperationException or KeyNotFoundException)
         {
             Log.Error($"{file} is ignored: {e.Message}");
             return [];

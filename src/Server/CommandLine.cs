@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using Server.Play;
 using Server.Storage;
+using Tutorials;
 
 namespace Server;
 
@@ -10,6 +11,7 @@ static class CommandLine
 {
     const string Usage = """
         Server --data <folder> --content <folder> [--urls <address>] [--address <address that players use>]
+               [--tutorial <step at which new players begin, 9999 past the tutorial>]
         Server fan-club link|end <id> --data <folder>
         """;
 
@@ -23,12 +25,24 @@ static class CommandLine
             return 2;
         }
 
+        int firstStep;
+        try
+        {
+            firstStep = Tutorial.ReadStep(Value(arguments, "--tutorial") ?? "0");
+        }
+        catch (FormatException mistake)
+        {
+            Console.Error.WriteLine(mistake.Message);
+            return 2;
+        }
+
         var settings = new ServerSettings
         {
             DataFolder = data,
             ContentFolder = content,
             SigningKey = ReadSigningKey(data),
             PublicAddress = Value(arguments, "--address"),
+            FirstStep = firstStep,
         };
         if (Value(arguments, "--urls") is { } urls) settings = settings with { Urls = urls };
 

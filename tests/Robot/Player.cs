@@ -16,6 +16,7 @@ sealed class Player(Driver driver, Arguments arguments)
     {
         Wait(node);
         driver.Run(seconds: 0.9f);
+        driver.Until(() => !driver.Shows("frontTapGuard"));
         driver.Tap(node);
         if (shown is not null) Wait(shown);
     }
@@ -53,6 +54,18 @@ sealed class Player(Driver driver, Arguments arguments)
         if (arguments.Pictures is { } folder) driver.Save(Path.Combine(folder, $"{++pictures:00}-{name}.png"));
     }
 
+    /// <summary>Opens the debug panel and presses one of its rows, wherever it stands.</summary>
+    public void PressOption(string caption)
+    {
+        if (!DebugPanel.IsOpen) driver.Key("F1");
+        driver.Run(seconds: 0.1f);
+        var row = driver.Find(caption);
+        var view = row.Above<Scroll>()!.Node.ScreenRect;
+        for (var i = 0; i < 100 && !view.Contains(row.ScreenRect.Center); i++) driver.Wheel(view.Center, -1);
+        driver.Run(seconds: 0.5f);
+        driver.Tap(caption);
+    }
+
     /// <summary>The line to the server, which says what goes over it and can be cut.</summary>
     public static Line TakeLine()
     {
@@ -70,17 +83,28 @@ sealed class Line(IHttp http) : IHttp
 
     public bool IsCut { get; set; }
 
+    /// <summary>The server does what it is asked for, and nobody hears of it.</summary>
+    public bool LosesReplies { get; set; }
+
     /// <summary>The server refuses the tutorial's request of this number.</summary>
     public int RefusedStep { get; set; }
 
+    /// <summary>The line is cut before the tutorial's request of this number.</summary>
+    public int CutStep { get; set; }
+
     public async Task<HttpReply> Send(HttpRequest request, CancellationToken abort = default)
     {
+        var path = new Uri(request.Url).AbsolutePath;
+        if (path.StartsWith("/tutorial/") && --CutStep == 0)
+        {
+            Console.WriteLine($"Cut before {path}");
+            IsCut = true;
+        }
         if (IsCut)
         {
             await new Waits(abort).Frame();
             return new(HttpOutcome.NoConnection);
         }
-        var path = new Uri(request.Url).AbsolutePath;
         Sent.Add(path.TrimStart('/'));
         if (path.StartsWith("/tutorial/") && --RefusedStep == 0)
         {
@@ -91,6 +115,8 @@ sealed class Line(IHttp http) : IHttp
             };
         }
         Console.WriteLine($"Request {Sent.Count}: {path}");
-        return await http.Send(request, abort);
+        var reply = await http.Send(request, abort);
+        if (LosesReplies) await new Waits(abort).Until(() => !LosesReplies);
+        return reply;
     }
 }

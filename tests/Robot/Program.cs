@@ -1,4 +1,5 @@
 using Desktop;
+using Networks;
 using Robot;
 using Robot.Journeys;
 
@@ -13,18 +14,26 @@ if (args.Length == 0 || !journeys.TryGetValue(args[0], out var type))
 Log.Written += (level, line) => Console.WriteLine($"{level}: {line}");
 var arguments = new Arguments(args.Skip(1));
 var profile = Directory.CreateTempSubdirectory("profile");
-var machines = new Dictionary<int, Machine>();
+var machines = new Dictionary<(int, string), Machine>();
+string? nextServer = null;
 var now = new TestMachine().Now;
 try
 {
     for (var journey = (Journey?)Activator.CreateInstance(type); journey is not null; journey = journey.AfterRestart)
     {
-        if (!machines.TryGetValue(journey.Seat, out var machine)) machines[journey.Seat] = machine = CreateMachine(journey.Seat);
-        if (machine is TestMachine test) test.Now = now;
         journey.Prepare(profile.FullName);
+        var settings = Settings.Read(["--profile", profile.FullName]);
+        var server = settings.FindServer(nextServer) ?? settings.Servers[0];
+        var place = (journey.Seat, server.Name);
+        if (!machines.TryGetValue(place, out var machine)) machines[place] = machine = CreateMachine($"player-{journey.Seat}-{server.Name}");
+        if (machine is TestMachine test) test.Now = now;
         using var driver = new Driver(machine, GameHost.Game, arguments.Has("window"));
-        using var host = journey.NeedsServer(arguments) ? GameHost.Start(machine, profile.FullName, Time.Device, journey.FirstStep(arguments)) : null;
+        using var host = !journey.NeedsServer(arguments) ? null
+            : server.IsBuiltIn ? GameHost.Start(machine, profile.FullName, Time.Device, journey.FirstStep(arguments))
+            : GameHost.Connect(server);
+        if (host is not null) GameHost.Prepare(settings, machine);
         journey.Run(driver, arguments);
+        nextServer = host is null ? null : NetWorkManager.Instance.NextServer;
         now = machine.UtcNow;
     }
 }
@@ -39,6 +48,6 @@ finally
 }
 return 0;
 
-Machine CreateMachine(int seat) => arguments.Has("window")
-    ? new DesktopMachine(Path.Combine(profile.FullName, $"player-{seat}"), arguments.Has("cpu"))
+Machine CreateMachine(string folder) => arguments.Has("window")
+    ? new DesktopMachine(Path.Combine(profile.FullName, folder), arguments.Has("cpu"))
     : new TestMachine();

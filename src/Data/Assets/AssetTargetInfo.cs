@@ -2,12 +2,10 @@ using Corvane;
 
 namespace AssetBundles;
 
-/// <summary>The table of every file in the asset tree, with the load path under which the game asks for it.</summary>
+/// <summary>The table of every file in the asset tree, with the load path under which the game asks for it. All paths begin in the content folder.</summary>
 public sealed class AssetTargetInfo
 {
     static readonly string[] Paths = ReadPaths();
-
-    string ProjectFolder => Directory.GetCurrentDirectory();
 
     /// <summary>All asset files in the order of the tree: a folder's own files first, then its subfolders, by character code.</summary>
     public AssetTarget[] GetAssetBundleTargets() => Array.ConvertAll(Paths, path => new AssetTarget
@@ -20,7 +18,7 @@ public sealed class AssetTargetInfo
     [
         new()
         {
-            AssetPath = $"{ProjectFolder}/{AssetDefine.RAW_ASSET_PATH}/{AssetDefine.MASTER_FILE_NAME}",
+            AssetPath = $"{AssetDefine.RAW_ASSET_PATH}/{AssetDefine.MASTER_FILE_NAME}",
             LoadPath = AssetDefine.MASTER_LOAD_PATH,
         },
     ];

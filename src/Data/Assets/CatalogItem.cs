@@ -17,4 +17,11 @@ public sealed class CatalogItem
     public int DownloadStep { get; set; }
     public int EncryptionType { get; set; }
     public List<string>? Dependencies { get; set; }
+
+    /// <summary>In what a stored file differs from this entry; null when it is the right one.</summary>
+    public string? FaultOf(ReadOnlySpan<byte> file)
+    {
+        if (file.Length != Size) return $"{file.Length} bytes instead of {Size}";
+        return RuntimeUtility.BytesToMd5(file) == Hash ? null : "the hash differs";
+    }
 }

@@ -93,12 +93,14 @@ sealed class ContentStore
         return null;
     }
 
-    /// <summary>An open file may bring further scenes.</summary>
+    /// <summary>An open file may bring further scenes, which are known by name and by the path under which their file was loaded.</summary>
     AssetFile? Downloaded(string path)
     {
-        if (!path.StartsWith("Scenes/", StringComparison.Ordinal)) return null;
+        const string scenes = "Scenes/", ending = "_prefab";
+        if (!path.StartsWith(scenes, StringComparison.Ordinal)) return null;
+        var end = path.EndsWith(ending, StringComparison.Ordinal) ? $"/{path[scenes.Length..^ending.Length]}.prefab" : $"{path}.prefab";
         foreach (var (name, file) in OpenFiles)
-            if (name.EndsWith($"{path}.prefab", StringComparison.Ordinal)) return file;
+            if (name.EndsWith(end, StringComparison.Ordinal)) return file;
         return null;
     }
 
@@ -168,7 +170,7 @@ sealed class ContentStore
     {
         var all = new Dictionary<string, SpriteShape>();
         foreach (var folder in folders)
-            foreach (var shelf in Shelves) SpriteList.Read(Path.Combine(folder, shelf, "sprites.csv"), all);
+            foreach (var shelf in Shelves) SpriteList.Read(Path.Combine(folder, shelf, SpriteList.FileName), all);
         return all;
     }
 }

@@ -3,9 +3,18 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>How the pictures of one folder sit on their nodes: the lines of its <c>sprites.csv</c>.</summary>
-static class SpriteList
+public static class SpriteList
 {
-    public static void Read(string file, Dictionary<string, SpriteShape> into)
+    public const string FileName = "sprites.csv";
+
+    public static Dictionary<string, SpriteShape> Read(string file)
+    {
+        var all = new Dictionary<string, SpriteShape>();
+        Read(file, all);
+        return all;
+    }
+
+    internal static void Read(string file, Dictionary<string, SpriteShape> into)
     {
         if (!File.Exists(file)) return;
         var number = 0;

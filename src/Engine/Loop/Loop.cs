@@ -114,7 +114,7 @@ public sealed class Loop : IDisposable
         Screen.Step(this);
         Input.Step();
         Pointers.Step();
-        if (Machine.IsForDevelopers && Input.WentDown("F1")) DebugPanel.Toggle();
+        if (Input.WentDown("F1")) DebugPanel.Toggle();
         Changes.Run();
         World.RunStarts();
         World.RunUpdates(Delta);

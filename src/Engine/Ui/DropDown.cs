@@ -46,7 +46,7 @@ public class DropDown : Image, IPointerListener
         if (phase == PointerPhase.Clicked) Open();
     }
 
-    /// <summary>Shows the options over all else of its canvas.</summary>
+    /// <summary>Shows the options over all else of its canvas, in a list no longer than they need.</summary>
     public void Open()
     {
         if (list is null || cover.Exists()) return;
@@ -59,6 +59,11 @@ public class DropDown : Image, IPointerListener
         var copy = list.Copy(cover);
         AddOptions(copy);
         copy.LayoutNow();
+        if (copy.All<Scroll>() is [var view, ..] && view.Node.Size.Y - view.Content.Size.Y is > 0 and var spare)
+        {
+            copy.Size -= new Vector2(0, spare);
+            copy.LayoutNow();
+        }
         copy.WorldPosition = Node.WorldPosition;
         copy.Position += new Vector2(0, -(Node.Size.Y + copy.Size.Y) / 2);
         if (copy.All<Scroll>() is [var scroll, ..]) ShowChosen(scroll);

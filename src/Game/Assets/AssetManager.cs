@@ -1,3 +1,4 @@
+using AssetBundles;
 using Corvane;
 using Downloads;
 
@@ -30,13 +31,35 @@ public sealed class AssetManager
         downloadController ??= createDownloadScreen();
         iAssetManager?.Dispose();
 
-        var downloader = new AssetDownloader(
-            downloadRootUrl + "/asset", Settings.CatalogFileName, downloadController, MaxRetryNumber, ParallelDownloadNumber);
-        iAssetManager = new RuntimeAssetManager(
-            PathDefine.RuntimeConstEncryptedCatalogFileNamePath, PathDefine.AssetDataPath, new EncryptorResolver(Settings),
-            AssetReferenceCounter.Instance, new RetryableDownloader(new DownloadHelper(), downloader));
+        iAssetManager = AssetSource.Current switch
+        {
+            null => CreateRuntimeAssetManager(PathDefine.RuntimeConstEncryptedCatalogFileNamePath, new RetryableDownloader(new DownloadHelper(),
+                new AssetDownloader(downloadRootUrl + "/asset", Settings.CatalogFileName, downloadController, MaxRetryNumber, ParallelDownloadNumber))),
+            { IsPublished: true } source => CreateFolderAssetManager(source.Folder, downloadController),
+            var source => CreateLocalAssetManager(source.Folder),
+        };
 
         if (!iAssetManager.ShouldUpdate(assetVersion.ToString())) DeleteUnusableFiles(iAssetManager).Forget();
+    }
+
+    static RuntimeAssetManager CreateRuntimeAssetManager(string catalogPath, IDownloader downloader) =>
+        new(catalogPath, PathDefine.AssetDataPath, new EncryptorResolver(Settings), AssetReferenceCounter.Instance, downloader);
+
+    /// <summary>
+    /// The folder's catalog is read anew each time, for it may have changed under the same version, and lies apart from that of the
+    /// download.
+    /// </summary>
+    static RuntimeAssetManager CreateFolderAssetManager(string folder, IDownloadProgressReceiver receiver)
+    {
+        var catalogPath = PathDefine.RuntimeConstEncryptedCatalogFileNamePath + ".folder";
+        Platform.Files.Delete(catalogPath);
+        return CreateRuntimeAssetManager(catalogPath, new SimpleLocalRepositoryDownloader(folder, Settings.CatalogFileName, receiver));
+    }
+
+    static LocalAssetManager CreateLocalAssetManager(string contentFolder)
+    {
+        var targets = new AssetTargetInfo();
+        return new(targets.GetAssetBundleTargets(), targets.GetRawAssetTargets(), AssetReferenceCounter.Instance, contentFolder);
     }
 
     /// <summary>Files of earlier versions go while the game runs; a catalog still to come may name some of them.</summary>

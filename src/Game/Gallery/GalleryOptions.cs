@@ -17,7 +17,4 @@ public sealed class GalleryOptions
         gallery = await Scenes.Load("Gallery");
         (gallery.Node.Layer, gallery.Node.Order) = (Screen.Layers.LastOrDefault(), int.MaxValue - 1);
     }
-
-    [DebugRow("はやさ", Category = "エンジン", Step = 0.5f)]
-    public float Speed { get => Time.Scale; set => Time.Scale = value; }
 }

@@ -11,6 +11,8 @@ public sealed class NetworkInfo(string address)
     /// <summary>Names the player in every request after the login.</summary>
     public string AuthToken { get; set; } = "";
 
+    public bool IsLogin => !string.IsNullOrEmpty(AuthToken);
+
     /// <summary>Takes over the hosts that are named; an empty or odd one leaves the old one in place.</summary>
     public void SetHostUrl(string? connectionHost, string? resourceHost)
     {

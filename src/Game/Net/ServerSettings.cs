@@ -7,10 +7,16 @@ namespace Networks;
 /// <param name="IsBuiltIn">It runs inside this program: nothing comes over a network.</param>
 public sealed record ServerSettings(string Address, string SigningKey, string? StorePage = null, bool IsBuiltIn = false)
 {
+    /// <summary>The server with which the program was started.</summary>
+    public const string FirstName = "vok-prod";
+
     static readonly PerLoop<ServerSettings> current = new(static () =>
         throw new InvalidOperationException("The program must say which server it uses before the first scene."));
 
     public static ServerSettings Current { get => current.Value; set => current.Value = value; }
+
+    /// <summary>All servers that the program knows, beginning with that of its start.</summary>
+    public IReadOnlyList<string> Names { get; init; } = [FirstName];
 
     /// <summary>Only the name: the key is a secret.</summary>
     public override string ToString() => nameof(ServerSettings);

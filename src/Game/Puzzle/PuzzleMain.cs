@@ -59,6 +59,7 @@ public sealed class PuzzleMain : SceneCustomBase
         puzzlePresenter.PlayMusic(fade: true);
         Begin(play.Stage.Boards[0]).Forget();
         DebugPanel.Add(Options = new(play));
+        DebugOptions.Current.OnSkillMaxSubject.Subscribe(_ => play.Model.FillSkillGauge()).AddTo(this);
     }
 
     protected override void Destroy()

@@ -10,7 +10,4 @@ public sealed class PuzzlePlayOptions(PuzzlePlay play)
 
     [DebugRow("じかん", Category = Category, Step = 10)]
     public float Time { get => MathF.Ceiling(Model.GameTime); set => Model.AddTime(value - MathF.Ceiling(Model.GameTime)); }
-
-    [DebugRow("スキルを ためる", Category = Category, Order = 1)]
-    public void FillSkill() => Model.FillSkillGauge();
 }

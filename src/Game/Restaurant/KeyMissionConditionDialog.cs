@@ -13,7 +13,6 @@ public sealed class KeyMissionConditionDialog : CountryDialogBase
     [Wired] FrameCoin frameCoin = null!;
     [Wired] Text keyMissionFundText = null!;
     [Wired] Text remainFundText = null!;
-    [Wired] CostumeIcon costumeIcon = null!;
 
     readonly ImageLoader imageLoader = new();
 
@@ -26,7 +25,7 @@ public sealed class KeyMissionConditionDialog : CountryDialogBase
         SetTitle(StringDefine.Restaurant.DIALOG_TITLE_KEYMISSION_CONDITION);
         frameCoin.SetActivePlusButton(false);
         if (DatabaseManager.Instance.CharacterMasterTable.TryFindByCharacterId(TOVRIK_CHARACTER_ID, out var tovrik))
-            costumeIcon.SetIconData(tovrik.CostumeId, imageLoader);
+            SetIconData(tovrik.CostumeId, imageLoader);
     }
 
     protected override Task Initialize()

@@ -32,6 +32,8 @@ public sealed class RestaurantMain : SceneCustomBase
         isInitialize = true;
         Screen.Turned.Subscribe(_ => restaurantPresenter.ChangedOrientation(Screen.Lying)).AddTo(this);
         DebugPanel.Add(options = new(restaurantPresenter));
+        ShowMarks(DebugOptions.Current.EnableDebugTileMap);
+        DebugOptions.Current.OnEnableDebugTileMap += ShowMarks;
     }
 
     public void SetActiveUI(bool isActive) => restaurantPresenter.SetActiveUI(isActive);
@@ -82,6 +84,9 @@ public sealed class RestaurantMain : SceneCustomBase
     protected override void Destroy()
     {
         SoundManager.Instance.StopBGM(fade: true);
+        DebugOptions.Current.OnEnableDebugTileMap -= ShowMarks;
         if (options is not null) DebugPanel.Remove(options);
     }
+
+    void ShowMarks(bool isOn) => restaurantPresenter.Find("marks")!.Visible = isOn;
 }

@@ -42,14 +42,7 @@ sealed class RestaurantOptions(RestaurantPresenter restaurant)
     [DebugRow("おみせを つくりなおす", Category = Category, Order = 9)]
     public Task Rebuild() => restaurant.Initialize();
 
-    [DebugRow("ゆかの しるし", Category = Category, Order = 10)]
-    public bool HasMarks
-    {
-        get => Marks.Visible;
-        set => Marks.Visible = value;
-    }
-
-    [DebugRow("だれが なにを", Category = Category, Order = 11)]
+    [DebugRow("だれが なにを", Category = Category, Order = 10)]
     public bool HasWorks
     {
         get => Works.Visible;
@@ -57,8 +50,6 @@ sealed class RestaurantOptions(RestaurantPresenter restaurant)
     }
 
     Node Works => restaurant.Find("works")!;
-
-    Node Marks => restaurant.Find("marks")!;
 
     [DebugRow("くに", Category = Category, Order = 2)]
     public int CountryId { get; set; } = 3;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using AssetBundles;
 using Corvane;
 using Database;
@@ -25,6 +26,7 @@ public sealed class Builder(Workspace workspace, Action<string>? progress = null
 
         var assets = new FileTree(Path.Combine(workspace.Output, "Assets", "AssetBundle"));
         var publisher = new Publisher(workspace, settings);
+        var shapes = new ConcurrentDictionary<string, SpriteShape>();
         var done = 0;
         Parallel.ForEach(AssetPlan.Addresses, path =>
         {
@@ -33,6 +35,7 @@ public sealed class Builder(Workspace workspace, Action<string>? progress = null
                 var asset = plan.Asset(path);
                 var blob = store.GetOrMake($"{path} {asset.Key}", asset.Make);
                 assets.Add(path, blob);
+                if (asset.Shape != SpriteShape.Plain) shapes[$"{AssetDefine.ASSET_BUNDLE_PATH}/{path}"] = asset.Shape;
                 publisher.Add(asset, blob);
             });
             var count = Interlocked.Increment(ref done);
@@ -47,6 +50,7 @@ public sealed class Builder(Workspace workspace, Action<string>? progress = null
         WritePages(recipes[true]);
         builtIn.Write(store);
         assets.Write(store);
+        File.WriteAllText(Path.Combine(workspace.Output, "Assets", SpriteList.FileName), ListOf(shapes));
         file.Write(store);
         publisher.Publish();
         store.Clean();
@@ -97,7 +101,7 @@ public sealed class Builder(Workspace workspace, Action<string>? progress = null
             var asset = Painter.ToAsset(recipe);
             tree.Add($"{recipe.Name}.webp", store.GetOrMake($"{recipe.Name} {asset.Key}", asset.Make));
         }));
-        AddText("sprites.csv", string.Join('\n', recipes.Select(BuiltInPictures.Line).Prepend(BuiltInPictures.Heading)));
+        AddText(SpriteList.FileName, ListOf(recipes.Select(recipe => KeyValuePair.Create(recipe.Name, recipe.Shape))));
         foreach (var sound in SoundBook.BuiltIn(workspace)) tree.Add(sound.Path, store.GetOrMake($"{sound.Path} {sound.Key}", sound.Make));
         foreach (var folder in new[] { "templates", "fonts", "settings" })
             foreach (var file in workspace.Files(folder))
@@ -105,8 +109,12 @@ public sealed class Builder(Workspace workspace, Action<string>? progress = null
         return tree;
 
         void AddText(string path, string text) =>
-            tree.Add(path, store.GetOrMake($"{path} {text}", () => System.Text.Encoding.UTF8.GetBytes(text + "\n")));
+            tree.Add(path, store.GetOrMake($"{path} {text}", () => System.Text.Encoding.UTF8.GetBytes(text)));
     }
+
+    static string ListOf(IEnumerable<KeyValuePair<string, SpriteShape>> shapes) => string.Concat(
+        shapes.OrderBy(picture => picture.Key, StringComparer.Ordinal).Select(picture => BuiltInPictures.Line(picture.Key, picture.Value))
+            .Prepend(BuiltInPictures.Heading).Select(line => line + "\n"));
 
     /// <summary>The pages stand beside the published files, so each folder of theirs is replaced by itself. Recipes named after it go into it too.</summary>
     void WritePages(IEnumerable<Recipe> recipes)

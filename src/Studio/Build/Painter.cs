@@ -11,13 +11,7 @@ static class Painter
 
     public static Asset ToAsset(Recipe recipe) => new(recipe.Name, Record(recipe), () => Paint(recipe))
     {
-        Shape = new()
-        {
-            PixelsPerUnit = recipe.PixelsPerUnit,
-            Border = recipe.Border,
-            Margin = recipe.Margin,
-            Pivot = recipe.Pivot,
-        },
+        Shape = recipe.Shape,
     };
 
     static string Record(Recipe recipe)

@@ -31,14 +31,14 @@ public static class BuiltInPictures
         return pixels.Encode(options) ?? throw new InvalidOperationException("The picture cannot be encoded.");
     }
 
-    internal static string Line(Recipe recipe)
+    internal static string Line(string name, SpriteShape shape)
     {
-        var (border, margin, pivot) = (recipe.Border, recipe.Margin, recipe.Pivot);
+        var (border, margin, pivot) = (shape.Border, shape.Margin, shape.Pivot);
         float[] numbers =
         [
-            recipe.PixelsPerUnit, border.Top, border.Right, border.Bottom, border.Left,
+            shape.PixelsPerUnit, border.Top, border.Right, border.Bottom, border.Left,
             margin.Top, margin.Right, margin.Bottom, margin.Left, pivot.X, pivot.Y,
         ];
-        return $"{recipe.Name},{string.Join(',', numbers.Select(number => number.ToString(CultureInfo.InvariantCulture)))}";
+        return $"{name},{string.Join(',', numbers.Select(number => number.ToString(CultureInfo.InvariantCulture)))}";
     }
 }

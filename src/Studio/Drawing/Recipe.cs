@@ -18,6 +18,8 @@ public sealed record Recipe(string Name, SKSize Size, Action<SKCanvas> Paint)
 
     public float PixelsPerUnit { get; init; } = 2;
 
+    public SpriteShape Shape => new() { PixelsPerUnit = PixelsPerUnit, Border = Border, Margin = Margin, Pivot = Pivot };
+
     /// <summary>The painted picture, margins included.</summary>
     public SKImage Draw()
     {

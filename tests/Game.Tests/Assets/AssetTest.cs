@@ -37,7 +37,7 @@ public abstract class AssetTest : IDisposable
 
     private protected static AssetSettings Settings => new(AssetHost.CatalogName, new('0', 48), new('k', 16), new('v', 16));
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Driver.Dispose();
         Host.Dispose();

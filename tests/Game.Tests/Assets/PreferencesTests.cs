@@ -31,4 +31,29 @@ public sealed class PreferencesTests
             Assert.True(stored.GetBool(PreferencesDefine.SE_MUTE, true));
         }
     }
+
+    [Fact]
+    public void A_developer_can_read_and_edit_them_and_what_is_spoiled_gives_way_to_its_default()
+    {
+        var machine = new TestMachine();
+        using var driver = new Driver(machine, typeof(SceneCustomBase).Assembly);
+        var written = new PreferencesForEditor();
+        written.SetBool("off", false);
+        written.SetString("name", "こむぎ");
+        written.SetLong("long", long.MaxValue);
+        written.SetList("ids", [3, 4, 5]);
+        written.SetInt("gone", 1);
+        written.DeleteKey("gone");
+        var file = System.Text.Encoding.UTF8.GetString(machine.Disk.Read("settings/preferences.json"));
+        Assert.Contains("\"name\": \"こむぎ\"", file);
+        machine.Disk.Write("settings/preferences.json", System.Text.Encoding.UTF8.GetBytes(file.Replace("こむぎ", "きなこ").Replace($"{long.MaxValue}", "many")));
+
+        var read = new PreferencesForEditor();
+
+        Assert.False(read.GetBool("off", true));
+        Assert.Equal(("きなこ", 7), (read.GetString("name", null), read.GetLong("long", 7)));
+        Assert.Equal([3, 4, 5], read.GetList<int>("ids", null)!);
+        Assert.Equal(9, read.GetInt("name", 9));
+        Assert.False(read.IsEnable("gone"));
+    }
 }

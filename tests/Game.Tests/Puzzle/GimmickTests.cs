@@ -52,7 +52,7 @@ public sealed class GimmickTests : PuzzleTest
 
         foreach (var next in new[] { 6, 4 })
         {
-            Options.FillSkill();
+            DebugOptions.Current.DebugSkillMax();
             Driver.Run(seconds: 0.3f);
             Driver.Tap("skillButton");
             Driver.Until(() => Board.RemainingCount == 0);

@@ -46,6 +46,42 @@ public sealed class SceneTests : ShellTest
     }
 
     [Fact]
+    public void The_way_back_takes_along_what_was_loaded_behind_the_screens_that_it_passes()
+    {
+        Open("Template");
+        var way = SceneTransitioner.Instance;
+        way.NextScene("TestApi", args: null);
+        Reach("TestApi");
+        Scenes.AllOf<SceneCustomBase>().Last().LoadBackgroundScene("ModelCheck").Forget();
+        Driver.Until(() => GameManager.Instance.PermanentSceneInfos is [{ IsLoaded: true }]);
+        way.NextScene("Title", args: null);
+        Driver.Until(() => !way.IsSceneLoading);
+        Scenes.AllOf<TitleMain>()[0].LoadBackgroundScene("Profile").Forget();
+        Assert.True(way.HasPrev("Template") && way.PrevSceneName == "TestApi");
+        Assert.False(way.PrevScene("Shop", args: null));
+
+        Assert.True(way.PrevScene("Template", "record"));
+
+        Driver.Until(() => !way.IsSceneLoading);
+        Driver.Run(seconds: 1);
+        Assert.Equal(["System", "Template"], Scenes.All.Select(scene => scene.Name));
+        Assert.Equal("record", Scenes.AllOf<Template.TemplateMain>()[0].Args);
+        Assert.Empty(GameManager.Instance.PermanentSceneInfos);
+        Assert.False(way.PrevScene(sceneName: null, args: null));
+    }
+
+    [Fact]
+    public void A_screen_that_replaces_all_others_has_no_way_back()
+    {
+        Open("Template");
+        Scenes.AllOf<Template.TemplateMain>()[0].ChangeScene("ModelCheck", FadeType.None);
+        Reach("ModelCheck");
+        SceneTransitioner.Instance.PrevScene(sceneName: null, args: null);
+        Driver.Run(seconds: 1);
+        Assert.Equal("ModelCheck", Screen);
+    }
+
+    [Fact]
     public void A_screen_that_cannot_load_leads_back_to_the_title()
     {
         Server["game/boot"] = () => throw new InvalidOperationException("broken");

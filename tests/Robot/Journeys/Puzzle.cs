@@ -1,3 +1,4 @@
+using App;
 using Puzzles;
 
 namespace Robot.Journeys;
@@ -61,7 +62,7 @@ sealed class Puzzle : Journey
             if (arguments.Has("lose")) options.Time = 1;
             if (boosters.TryDequeue(out var booster)) hands.Use(Scenes.AllOf<SkillButtonView>()[booster].Node, $"booster-{booster}");
             if (!arguments.Has("skill")) return;
-            options.FillSkill();
+            DebugOptions.Current.DebugSkillMax();
             driver.Run(seconds: 0.3f);
             hands.Use(driver.Find("skillButton"), "skill");
         });

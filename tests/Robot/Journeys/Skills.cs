@@ -28,7 +28,7 @@ sealed class Skills : Journey
         foreach (var partner in partners)
         {
             Begin(partner);
-            Scenes.AllOf<PuzzleMain>().Single().Options!.FillSkill();
+            DebugOptions.Current.DebugSkillMax();
             Film($"{partner}", () => driver.Find("skillButton"));
         }
         if (one is not null) return;

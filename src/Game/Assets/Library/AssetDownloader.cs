@@ -77,7 +77,7 @@ public sealed class AssetDownloader(
         try
         {
             var bytes = await Fetch(url, data, data.CatalogItem, share, batch.Token);
-            Save(data, bytes);
+            data.Save(bytes);
             share.Complete();
             return null;
         }
@@ -86,13 +86,6 @@ public sealed class AssetDownloader(
             if (options.StopAtFirstFailure && !batch.IsCancellationRequested) await batch.CancelAsync();
             return failure as DownloadFailedException ?? new(url, failure.Message, data, failure);
         }
-    }
-
-    /// <summary>Does not wait for the disk: what a power cut takes away is noticed when the file is opened.</summary>
-    static void Save(DownloadData data, byte[] bytes)
-    {
-        using (var file = Platform.Files.Create(data.UnfinishedPath)) file.Write(bytes);
-        Platform.Files.Move(data.UnfinishedPath, data.StorePath);
     }
 
     async Task<byte[]> Fetch(
@@ -123,9 +116,7 @@ public sealed class AssetDownloader(
     {
         if (reply.Outcome != HttpOutcome.Reply) return reply.Outcome.ToString();
         if (reply.Status is < 200 or > 299) return $"HTTP {reply.Status}";
-        if (expected is null) return null;
-        if (reply.Body.Length != expected.Size) return $"{reply.Body.Length} bytes instead of {expected.Size}";
-        return RuntimeUtility.BytesToMd5(reply.Body) == expected.Hash ? null : "the hash differs";
+        return expected?.FaultOf(reply.Body);
     }
 
     string Url(string version, string file)

@@ -11,6 +11,13 @@ public sealed record DownloadData(DownloadMethod DownloadMethod, string Version,
 
     /// <summary>Where the file is written before it gets its name.</summary>
     public string UnfinishedPath => StorePath.Insert(StorePath.LastIndexOf('/'), UnfinishedFolder);
+
+    /// <summary>Does not wait for the disk: what a power cut takes away is noticed when the file is opened.</summary>
+    public void Save(ReadOnlySpan<byte> file)
+    {
+        using (var unfinished = Platform.Files.Create(UnfinishedPath)) unfinished.Write(file);
+        Platform.Files.Move(UnfinishedPath, StorePath);
+    }
 }
 
 public readonly record struct DownloadProgressData(int TotalCount, long TotalSize, int DownloadedCount, float Progress);

@@ -3,5 +3,7 @@ namespace Utility;
 /// <summary>The one way to the game's preferences.</summary>
 public static class UtilPreferences
 {
-    public static IPreferences Instance { get; } = new StoredPreferences();
+    static readonly PerLoop<IPreferences> instance = new(static () => new StoredPreferences());
+
+    public static IPreferences Instance { get => instance.Value; set => instance.Value = value; }
 }

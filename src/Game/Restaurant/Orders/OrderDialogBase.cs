@@ -15,7 +15,6 @@ namespace Restaurants;
 public abstract class OrderDialogBase : CountryDialogBase, ITutorialAction
 {
     [Wired] Header header = null!;
-    [Wired] CostumeIcon costumeIcon = null!;
     [Wired] Image album = null!;
     [Wired] Image[] cookingImages = null!;
     [Wired] CookMission[] cookMissions = null!;
@@ -75,7 +74,7 @@ public abstract class OrderDialogBase : CountryDialogBase, ITutorialAction
             if (i < Mission.CookOrders.Count) imageLoader.CacheLoad(AssetDataLoad.Address(AssetAddress.TEXTURE_COOKING_PATH, Mission.CookOrders[i].CookingId), cookingImages[i]);
         }
         if (DatabaseManager.Instance.CharacterMasterTable.TryFindByCharacterId(Mission.CharacterId, out var guest))
-            costumeIcon.SetIconData(guest.CostumeId, imageLoader);
+            SetIconData(guest.CostumeId, imageLoader);
         if (Model.Missions.UserRestaurant is { } held
             && DatabaseManager.Instance.RestaurantMasterTable.FindByCountryIdAndCountryLevel(held.CountryId, held.CountryLevel) is { } restaurant)
             imageLoader.CacheLoad(AssetDataLoad.Address(AssetAddress.TEXTURE_ALBUM_IMAGE, restaurant.RestaurantId), album);

@@ -7,10 +7,14 @@ namespace App;
 public abstract class CountryDialogBase : DialogBase
 {
     [Wired] DialogTitle dialogTitle = null!;
+    [Wired] CostumeIcon? costumeIcon = null;
 
     public void SetTitle(string text) => dialogTitle.SetTitleText(text);
 
     public void SetTitleBgColor(Color color) => dialogTitle.SetTitleBgColor(color);
+
+    /// <summary>Shows whom the dialog is about, in what he wears.</summary>
+    public void SetIconData(long id, ImageLoader imageLoader) => costumeIcon?.SetIconData(id, imageLoader);
 
     /// <summary>An unknown country changes nothing.</summary>
     public void SetCountryId(int countryId)

@@ -1,3 +1,5 @@
+using Brisolen;
+
 namespace App;
 
 /// <summary>What all screens share: the layers of the dialogs, the login and the scenes kept in the background.</summary>
@@ -25,6 +27,7 @@ public sealed class GameManager : SystemComponent<GameManager>
     protected override void OnCreate()
     {
         base.OnCreate();
+        SceneTransitioner.Instance.SubSceneRemoved += name => PermanentSceneInfos.RemoveAll(info => info.Name == name);
         RewardAdManager.Instance.Initialize();
         NotificationManager.Instance.CreateChannel("通知設定", "ハート回復、イベント、キャンペーンの通知");
         NotificationManager.Instance.OnEnterForeground();

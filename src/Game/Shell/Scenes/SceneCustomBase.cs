@@ -57,6 +57,14 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
 
     public void ChangeNextScene(string sceneName, FadeType fadeType) => ChangeNextScene(sceneName, CurrentArgs, fadeType);
 
+    /// <summary>Leads back to the screen before this one, which gets the record that this one has; without such a screen nothing happens.</summary>
+    public void PrevScene()
+    {
+        if (SceneTransitioner.Instance.PrevSceneName is { Length: > 0 } previous)
+            Change(previous, FadeType.NormalFade, () => SceneTransitioner.Instance.PrevScene(sceneName: null, Args)).Forget();
+        else SceneTransitioner.Instance.PrevScene(sceneName: null, args: null);
+    }
+
     public void TransitionScene(SceneDefine.TransitionId transitionId, object? args, FadeType fadeType, bool isChangeNextScene) =>
         TransitionScene((int)transitionId, args, fadeType, isChangeNextScene);
 
@@ -205,6 +213,17 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
     /// <summary>False when there is no way: the player stays.</summary>
     async Task<bool> Change(string sceneName, object? args, FadeType fadeType, bool isNext)
     {
+        if (isNext) return await Change(sceneName, fadeType, () => SceneTransitioner.Instance.NextScene(sceneName, args));
+        return await Change(sceneName, fadeType, () =>
+        {
+            if (!SceneTransitioner.Instance.ReplaceScene(sceneName, args)) return false;
+            GameManager.Instance.PermanentSceneInfos.Clear();
+            return true;
+        });
+    }
+
+    async Task<bool> Change(string sceneName, FadeType fadeType, Func<bool> load)
+    {
         if (!Scenes.Exists(sceneName))
         {
             await CommonDialogHelper.Preparing();
@@ -217,10 +236,10 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
             if (SceneChange.Instance.IsLocked) return false;
             SceneChange.Instance.IsLocked = true;
         }
-        return await ChangeBehindCover(sceneName, args, fadeType, isNext);
+        return await ChangeBehindCover(fadeType, load);
     }
 
-    async Task<bool> ChangeBehindCover(string sceneName, object? args, FadeType fadeType, bool isNext)
+    async Task<bool> ChangeBehindCover(FadeType fadeType, Func<bool> load)
     {
         var change = SceneChange.Instance;
         change.Waiting++;
@@ -239,9 +258,7 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
         {
             change.Waiting--;
         }
-        var isAccepted = isNext
-            ? SceneTransitioner.Instance.NextScene(sceneName, args)
-            : SceneTransitioner.Instance.ReplaceScene(sceneName, args);
+        var isAccepted = load();
         CustomButton.CancelBlock();
         if (!isAccepted)
         {
@@ -250,7 +267,6 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
             return false;
         }
         change.Screen = null;
-        if (!isNext) GameManager.Instance.PermanentSceneInfos.Clear();
         return true;
     }
 }

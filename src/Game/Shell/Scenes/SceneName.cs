@@ -23,4 +23,5 @@ public static class SceneName
     public const string ENDLESS_STAGE_SELECT = "EndlessStageSelect";
     public const string EVENT_TOP = "EventTop";
     public const string MODEL_CHECK = "ModelCheck";
+    public const string TEST_API = "TestApi";
 }

@@ -1,13 +1,14 @@
 namespace Brisolen;
 
-/// <summary>Loads and unloads the scenes, one change at a time, and hands each its record.</summary>
+/// <summary>Loads and unloads the scenes, one change at a time, hands each its record and remembers the way back.</summary>
 public sealed class SceneTransitioner
 {
     static readonly PerLoop<SceneTransitioner> instance = new(() => new());
 
     readonly List<SceneLoad> loads = [];
-    readonly HashSet<string> subScenes = [];
-    string screen = "";
+
+    /// <summary>The present screen; null before the first one.</summary>
+    SceneChain? chain;
 
     public static SceneTransitioner Instance => instance.Value;
 
@@ -17,10 +18,16 @@ public sealed class SceneTransitioner
     /// <summary>Until the screen of a change has come, every other change is refused.</summary>
     public bool IsSceneLoading { get; private set; }
 
+    /// <summary>Where <see cref="PrevScene"/> leads; empty when the present screen is the first.</summary>
+    public string PrevSceneName => chain?.Previous?.Name ?? "";
+
+    /// <summary>Names each scene that is taken from behind a screen, also one that has not come yet.</summary>
+    public event Action<string>? SubSceneRemoved;
+
     /// <summary>Loads a scene that stays beside the first screen and all that follow.</summary>
     public void FirstLoad(string sceneName)
     {
-        screen = Scenes.Active.Name;
+        chain = new(Scenes.Active.Name, previous: null);
         Load(sceneName, null).Forget();
     }
 
@@ -28,8 +35,8 @@ public sealed class SceneTransitioner
     public bool NextScene(string sceneName, object? args)
     {
         if (IsSceneLoading) return false;
-        var present = screen;
-        Change(sceneName, args, scene => scene.Name == present);
+        var present = chain?.Name;
+        Change(new(sceneName, chain), args, scene => scene.Name == present);
         return true;
     }
 
@@ -38,22 +45,41 @@ public sealed class SceneTransitioner
     {
         if (IsSceneLoading) return false;
         foreach (var load in loads) load.IsDropped = true;
-        Change(sceneName, args, static scene => scene.Node.Get<SceneBase>() is not { IsReplace: false });
+        Change(new(sceneName, previous: null), args, static scene => scene.Node.Get<SceneBase>() is not { IsReplace: false });
         return true;
     }
+
+    /// <summary>Leads back to the screen before this one, or to the nearest earlier one of that name.</summary>
+    public bool PrevScene(string? sceneName, object? args)
+    {
+        var target = string.IsNullOrEmpty(sceneName) ? chain?.Previous : chain?.Find(sceneName);
+        if (target is null && string.IsNullOrEmpty(sceneName)) Log.Info("前の画面の履歴がありません");
+        if (target is null || IsSceneLoading) return false;
+        var present = chain!.Name;
+        for (var left = chain; left != target; left = left.Previous!)
+            foreach (var subScene in left.SubScenes) Drop(subScene);
+        Change(target, args, scene => scene.Name == present);
+        return true;
+    }
+
+    /// <summary>Whether the player has come by a screen of that name.</summary>
+    public bool HasPrev(string sceneName) => chain?.Find(sceneName) is not null;
+
+    /// <summary>Makes a screen the present one without loading it: the way to a history for a screen that was opened directly.</summary>
+    public void RegisterSceneChain(string sceneName) => chain = new(sceneName, chain);
+
+    /// <summary>Forgets the way, the present screen included.</summary>
+    public void ResetSceneChain() => chain = null;
 
     /// <summary>Loads a scene behind the present screen, unless it is there or on its way.</summary>
     public void AddSubScene(string sceneName)
     {
-        if (subScenes.Add(sceneName)) Load(sceneName, null).Forget();
+        if (chain!.SubScenes.Add(sceneName)) Load(sceneName, null).Forget();
     }
 
     public void RemoveSubScene(string sceneName)
     {
-        if (!subScenes.Remove(sceneName)) return;
-        foreach (var load in loads)
-            if (load.Name == sceneName) load.IsDropped = true;
-        Unload(scene => scene.Name == sceneName);
+        if (chain!.SubScenes.Remove(sceneName)) Drop(sceneName);
     }
 
     /// <summary>The load that has just brought a scene of this name; the first scene of all has none.</summary>
@@ -69,14 +95,22 @@ public sealed class SceneTransitioner
         foreach (var scene in Scenes.All.Where(goes).ToArray()) Scenes.Unload(scene).Forget();
     }
 
-    void Change(string sceneName, object? args, Func<Scene, bool> goes)
+    /// <summary>Takes a scene from behind its screen, wherever it is on its way.</summary>
+    void Drop(string subScene)
+    {
+        foreach (var load in loads)
+            if (load.Name == subScene) load.IsDropped = true;
+        Unload(scene => scene.Name == subScene);
+        SubSceneRemoved?.Invoke(subScene);
+    }
+
+    void Change(SceneChain next, object? args, Func<Scene, bool> goes)
     {
         IsSceneLoading = true;
-        screen = sceneName;
-        subScenes.Clear();
+        chain = next;
         // Unloads come first, so that the old screen is gone before the new one is made.
         Unload(goes);
-        LoadScreen(sceneName, args).Forget();
+        LoadScreen(next.Name, args).Forget();
     }
 
     async Task LoadScreen(string sceneName, object? args)

@@ -1,10 +1,9 @@
 using Apis.User;
-using Rules;
 
-namespace Server.Play;
+namespace Rules;
 
 /// <summary>Scores and stars on their way in and out.</summary>
-static class StageScores
+public static class StageScores
 {
     /// <summary>The result that a request reports.</summary>
     public static PlayResult Read(int score, int star1, int star2, int star3) =>

@@ -1,10 +1,13 @@
 namespace App;
 
 /// <summary>Puts into the debug panel what serves on every screen.</summary>
-public sealed class DebugOptions : Component
+public sealed class DebugTools : Component
 {
     protected override void OnCreate()
     {
+        DebugPanel.Add(DebugOptions.Current);
+        DebugPanel.Add(new Test.TestApiOptions());
+        DebugPanel.Add(new OfflineOptions());
         DebugPanel.Add(new Gallery.GalleryOptions());
         DebugPanel.Add(new Puzzles.PuzzleOptions());
         DebugPanel.Add(new Extra.ExtraOptions());

@@ -1,0 +1,8 @@
+using Apis.Shop;
+
+namespace Networks;
+
+public sealed class ShopAndroidPaymentRepository(INetWork owner) : ApiRepository<ShopAndroidPaymentRequest, ShopAndroidPaymentResponse>(owner)
+{
+    public Task ApiShopAndroidPayment() => Send(new());
+}

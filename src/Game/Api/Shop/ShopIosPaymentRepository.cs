@@ -1,0 +1,8 @@
+using Apis.Shop;
+
+namespace Networks;
+
+public sealed class ShopIosPaymentRepository(INetWork owner) : ApiRepository<ShopIosPaymentRequest, ShopIosPaymentResponse>(owner)
+{
+    public Task ApiShopIosPayment() => Send(new());
+}

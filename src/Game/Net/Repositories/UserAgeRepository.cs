@@ -1,0 +1,8 @@
+using Apis.User;
+
+namespace Networks;
+
+public sealed class UserAgeRepository(INetWork owner) : ApiRepository<UserAgeRequest, UserAgeResponse>(owner)
+{
+    public Task<UserAgeResponse?> ApiUserAge(int birthYear, int birthMonth) => Send(new() { BirthYear = birthYear, BirthMonth = birthMonth });
+}

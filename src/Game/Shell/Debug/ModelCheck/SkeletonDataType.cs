@@ -1,0 +1,8 @@
+namespace App.ModelCheck;
+
+/// <summary>The two models that a figure can have.</summary>
+public enum SkeletonDataType
+{
+    Restaurant,
+    Puzzle,
+}
