@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Studio.Drawing;
+using Studio.Tables;
 
 namespace Studio.Recipes.Food;
 
