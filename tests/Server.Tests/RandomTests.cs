@@ -49,15 +49,15 @@ public sealed class RandomTests
             codes[code] = codes.GetValueOrDefault(code) + 1;
             Assert.True(code != ErrorCodeDefine.Common.UnknownError, $"{endpoint.Path}: {JsonOf(request)}");
 
-            var copy = Describe(client.State);
+            var copy = TestClient.Describe(client.State);
             Assert.DoesNotContain("= -", copy);
             var fresh = new UserData();
             fresh.OverwriteFrom((await client.Try(new HomeFirstRequest())).UserData!);
             var isNewDay = day != (day = server.Clock.Utc.AddHours(9).Date);
             var hasChangedDay = code == 0 && !WithoutPlayer.Contains(endpoint.Path);
             if ((hasChangedDay || !isNewDay) && !fresh.SuUserParam!.IsTutorial) Assert.True(
-                copy == Describe(fresh),
-                $"after {endpoint.Path} {JsonOf(request)}:\n{copy}\n---\n{Describe(fresh)}");
+                copy == TestClient.Describe(fresh),
+                $"after {endpoint.Path} {JsonOf(request)}:\n{copy}\n---\n{TestClient.Describe(fresh)}");
             if (random.Next(4) == 0) server.Clock.Pass(random.Next(1, 300));
         }
 
@@ -136,16 +136,4 @@ public sealed class RandomTests
 
     static string JsonOf(RequestBase request) => (string)typeof(JsonConverter).GetMethod(nameof(JsonConverter.ToJson))!
         .MakeGenericMethod(request.GetType()).Invoke(null, [request])!;
-
-    /// <summary>The state with its arrays in an order of their own; closed orders are nobody's concern.</summary>
-    static string Describe(UserData state)
-    {
-        IEnumerable<object?[]> members =
-        [
-            [state.GcUser], [state.SuUserParam], state.SuCharacter!, state.SuItem!, state.SuFood!, state.SuRestaurant!, state.SuRestaurantCooking!,
-            state.SuRestaurantCharacter!, [.. state.SuMission!.Where(mission => mission.IsOpen)], state.SuStage!, state.SuEndless!, state.SuStageProgress!,
-            state.SuSubscription!, state.SuCostumeEquip!, state.SuToken!, state.SuAdvertisement!,
-        ];
-        return string.Join('\n', members.SelectMany(member => member.Select(entry => entry!.ToString()).Order(StringComparer.Ordinal)));
-    }
 }

@@ -34,6 +34,18 @@ sealed class TestClient(string address, string signingKey) : IDisposable
         PlatformType = 1,
     };
 
+    /// <summary>The state with its arrays in an order of their own; closed orders are nobody's concern.</summary>
+    public static string Describe(UserData state)
+    {
+        IEnumerable<object?[]> members =
+        [
+            [state.GcUser], [state.SuUserParam], state.SuCharacter!, state.SuItem!, state.SuFood!, state.SuRestaurant!, state.SuRestaurantCooking!,
+            state.SuRestaurantCharacter!, [.. state.SuMission!.Where(mission => mission.IsOpen)], state.SuStage!, state.SuEndless!, state.SuStageProgress!,
+            state.SuSubscription!, state.SuCostumeEquip!, state.SuToken!, state.SuAdvertisement!,
+        ];
+        return string.Join('\n', members.SelectMany(member => member.Select(entry => entry!.ToString()).Order(StringComparer.Ordinal)));
+    }
+
     /// <summary>Comes from an empty profile to the home screen.</summary>
     public async Task<TestClient> Begin()
     {

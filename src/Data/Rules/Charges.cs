@@ -18,6 +18,27 @@ public static class Charges
         if (!turn.TryTakeVideo(type)) throw Refusal.Lack(RuleTexts.NoMoreVideos, code);
     }
 
+    public static void TakeHeart(this ITurn turn)
+    {
+        if (!turn.TryTakeHeart()) throw Refusal.Lack(ObjectTypeExtensions.StaminaName);
+    }
+
+    /// <summary>Goes on after a game over.</summary>
+    public static void PayContinue(this ITurn turn, int type)
+    {
+        switch ((ContinueType)type)
+        {
+            case ContinueType.Stone:
+                turn.Pay(CurrencyDefine.GetPuzzleContinue());
+                break;
+            case ContinueType.Movie:
+                turn.TakeVideo(AdsCountType.PuzzleContinue);
+                break;
+            default:
+                throw Refusal.BadRequest();
+        }
+    }
+
     public static void TakeItem(this ITurn turn, int itemId)
     {
         if (!turn.TryTakeItem(itemId)) throw Refusal.Lack(turn.NameOf(ObjectType.Item, itemId));

@@ -19,6 +19,12 @@ public static class Courses
             || stages.Any(previous => previous.NextStageId == stage.StageId && turn.IsCleared(previous.StageId));
     }
 
+    public static void RequireOpen(this ITurn turn, int stageId)
+    {
+        if (!turn.Database.StageMasterTable.TryFindByStageId(stageId, out var stage)) throw Refusal.NotFound();
+        if (!turn.CanPlay(stage)) throw Refusal.NotNow(RuleTexts.StageClosed);
+    }
+
     public static bool IsCleared(this ITurn turn, int stageId) =>
         Array.Exists(turn.State.SuStage ?? [], stage => stage.StageId == stageId);
 

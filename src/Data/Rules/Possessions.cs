@@ -76,6 +76,19 @@ public static class Possessions
         (param.Stamina, param.StaminaLastUpdatedAt) = Hearts.Change(param.Stamina, param.StaminaLastUpdatedAt, difference, turn.Now);
     }
 
+    public static bool HasCharacter(this ITurn turn, long characterId) =>
+        Array.Exists(turn.State.SuCharacter ?? [], character => character.CharacterId == characterId);
+
+    /// <summary>Takes one of the player's characters into the puzzle.</summary>
+    public static void ChoosePartner(this ITurn turn, int characterId)
+    {
+        if (!turn.HasCharacter(characterId)
+            || !turn.Database.CharacterMasterTable.TryFindByCharacterId(characterId, out var character)
+            || !turn.Database.SkillMasterTable.TryFindBySkillId(character.SkillId, out _))
+            throw Refusal.NotFound();
+        turn.State.SuUserParam!.CharacterId = characterId;
+    }
+
     public static int CountItems(this ITurn turn, int itemId) =>
         Array.Find(turn.State.SuItem ?? [], item => item.ItemId == itemId)?.Quantity ?? 0;
 

@@ -14,6 +14,8 @@ public static class RuleTexts
     public const string Thing = "アイテム";
     public const string NoMoreVideos = "本日の動画視聴回数";
 
+    public const string StageClosed = "このステージはまだ遊べません。";
+
     public const string SpecialBegun = "SPECIAL ORDERはすでに始まっています。";
     public const string SpecialNotEaten = "SPECIAL ORDERに\n食事が終わっていない料理があります";
     public const string NotExtendedTitle = "拡大できません";

@@ -8,6 +8,7 @@ public sealed class MemoryFiles : IFiles
     readonly ConcurrentDictionary<string, byte[]> files = new();
 
     public string DataFolder => FilePaths.Data;
+    public string CacheFolder => FilePaths.Cache;
     public long FreeBytes { get; set; } = 1L << 40;
 
     public bool Exists(string path) => files.ContainsKey(FilePaths.Check(path));
@@ -39,6 +40,12 @@ public sealed class MemoryFiles : IFiles
 
     public IReadOnlyList<string> List(string folder) =>
         [.. Below(folder).Where(path => path.LastIndexOf('/') == folder.Length).Order(StringComparer.Ordinal)];
+
+    public IReadOnlyList<string> ListFolders(string folder) =>
+    [
+        .. Below(folder).Select(path => (path, end: path.IndexOf('/', folder.Length + 1))).Where(static found => found.end >= 0)
+            .Select(static found => found.path[..found.end]).Distinct().Order(StringComparer.Ordinal),
+    ];
 
     IEnumerable<string> Below(string folder)
     {

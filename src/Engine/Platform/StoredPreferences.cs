@@ -72,6 +72,7 @@ sealed class StoredPreferences(IFiles files, IVault vault) : IPreferences
 
     static bool IsKind(JsonValueKind kind, Type type) => kind switch
     {
+        _ when type == typeof(JsonElement) => true,
         JsonValueKind.True or JsonValueKind.False => type == typeof(bool),
         JsonValueKind.Number => type.IsPrimitive && type != typeof(bool) || type.IsEnum,
         JsonValueKind.Array => type != typeof(string) && type.IsAssignableTo(typeof(IEnumerable)) && !type.IsAssignableTo(typeof(IDictionary)),

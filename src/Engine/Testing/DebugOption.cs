@@ -6,8 +6,11 @@ namespace Engine;
 /// <summary>One property or method of an object in the debug panel.</summary>
 sealed class DebugOption(object target, MemberInfo member)
 {
+    const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public;
+
     readonly DebugRowAttribute row = member.GetCustomAttribute<DebugRowAttribute>() ?? new(member.Name);
 
+    public bool IsOpen => row.When is null || (bool)target.GetType().GetProperty(row.When, Declared | BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(target)!;
     public string Caption => row.Caption;
     public string Category => row.Category is "" ? target.GetType().Name : row.Category;
     public bool IsText => member is PropertyInfo { CanWrite: true } property && property.PropertyType == typeof(string);
@@ -31,10 +34,9 @@ sealed class DebugOption(object target, MemberInfo member)
 
     public static IEnumerable<DebugOption> Of(object target)
     {
-        const BindingFlags declared = BindingFlags.Instance | BindingFlags.Public;
         var type = target.GetType();
-        var members = type.GetProperties(declared).Where(property => property.GetIndexParameters().Length == 0).Cast<MemberInfo>()
-            .Concat(type.GetMethods(declared).Where(method => !method.IsSpecialName && method.GetParameters().Length == 0 && method.DeclaringType != typeof(object)));
+        var members = type.GetProperties(Declared).Where(property => property.GetIndexParameters().Length == 0).Cast<MemberInfo>()
+            .Concat(type.GetMethods(Declared).Where(method => !method.IsSpecialName && method.GetParameters().Length == 0 && method.DeclaringType != typeof(object)));
         return members.Select(member => new DebugOption(target, member))
             .GroupBy(static option => option.Category).SelectMany(static category => category.OrderBy(static option => option.row.Order));
     }

@@ -34,7 +34,7 @@ public static class DebugPanel
     {
         if (!Loop.Current.Machine.IsForDevelopers) return;
         if (Resources.Template<DebugView>("Debug/Panel")?.Copy(Loop.Current.World.Kept.Node) is not { } view) return;
-        view.Show(Shown.Value.SelectMany(DebugOption.Of));
+        view.Show(Shown.Value.SelectMany(DebugOption.Of).Where(static option => option.IsOpen));
         Panel.Value = view.Node;
     }
 
@@ -61,4 +61,7 @@ public sealed class DebugRowAttribute(string caption) : Attribute
 
     /// <summary>By how much a number changes at a tap.</summary>
     public float Step { get; init; } = 1;
+
+    /// <summary>The row is missing while the object's property of this name, which need not be public, is false.</summary>
+    public string? When { get; init; }
 }

@@ -54,21 +54,9 @@ public sealed class OptionDialog : DialogBase
     /// <summary>Deletes what was downloaded, as far as it can be deleted. Account and settings stay.</summary>
     static void DeleteDirectory()
     {
-        Try(() => Platform.Files.DeleteFolder(PathDefine.AssetDataPath));
-        Try(() => Platform.Files.Delete(PathDefine.RuntimeConstEncryptedCatalogFileNamePath));
+        Brisolen.FileAccessor.TryDelete(() => Platform.Files.DeleteFolder(PathDefine.AssetDataPath));
+        Brisolen.FileAccessor.TryDelete(() => Platform.Files.Delete(PathDefine.RuntimeConstEncryptedCatalogFileNamePath));
         Preferences.DeleteKey(PreferencesDefine.ASSET_VERSION);
         Preferences.DeleteKey(PreferencesDefine.RESTAURANT_COOKORDER_STATE);
-    }
-
-    static void Try(Action delete)
-    {
-        try
-        {
-            delete();
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning(failure.Message);
-        }
     }
 }

@@ -1,9 +1,10 @@
+using Networks;
 using Restaurants;
 
 namespace Gallery;
 
 /// <summary>The cards, dialogs and cut-ins of a restaurant's orders, with orders in every state.</summary>
-public sealed class OrdersPage : Component
+public sealed class OrdersPage : Component, INetWork
 {
     [Wired] Text sampleText = null!;
     [Wired] Button previousSampleButton = null!;
@@ -16,9 +17,11 @@ public sealed class OrdersPage : Component
     (string Name, Action Show)[] samples = [];
     int shown;
 
+    Component INetWork.GetOwner => this;
+
     protected override void OnCreate()
     {
-        sample = new();
+        sample = new(this);
         var missions = sample.Model.Missions;
         restaurant = Resources.Template<RestaurantPresenter>("Restaurant/Restaurant")!.Copy(Node.Scene.Node);
         restaurant.Show(sample.Master).Forget();
@@ -51,7 +54,7 @@ public sealed class OrdersPage : Component
     protected override void OnDestroy()
     {
         following?.Dispose();
-        sample.Model.Dispose();
+        sample.Dispose();
         restaurant.Node.Destroy();
     }
 

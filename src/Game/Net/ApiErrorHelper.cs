@@ -22,6 +22,7 @@ sealed class ApiErrorHelper(ApiRepository repository)
     /// <summary>Shows the repository's error, unless the repository deals with it, and carries out what follows from it.</summary>
     public async Task ShowErrorDialog()
     {
+        SceneCustomBase.ResetChangingSceneFlag();
         var error = repository.ApiErrorInfo!;
         switch (error.ErrorCode)
         {

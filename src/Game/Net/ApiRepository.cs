@@ -58,12 +58,18 @@ public abstract class ApiRepository<TRequest, TResponse>(INetWork owner) : ApiRe
     {
         var app = App.AppManager.Instance;
         request.SetRequestCommonInfo(app.AppVersion, app.AssetVersion);
-        var body = IsPost ? JsonConverter.ToJson(request) : null;
-        return Response = await Owner.Wait.For(new ApiRequest<TResponse>(this, IsWhole).Send(TRequest.ApiPath, body));
+        return Response = await Owner.Wait.For(Ask(request));
     }
 
     /// <summary>Whether a good reply has all that the caller needs; one that lacks it counts as an error.</summary>
     protected virtual bool IsWhole(TResponse response) => !ReplacesUserData || response.UserData is not null;
+
+    async Task<TResponse?> Ask(TRequest request)
+    {
+        if (NetWorkManager.Instance.LocalRequest is { } local && await local(this, request) is (true, var reply)) return (TResponse?)reply;
+        var body = IsPost ? JsonConverter.ToJson(request) : null;
+        return await new ApiRequest<TResponse>(this, IsWhole).Send(TRequest.ApiPath, body);
+    }
 
     internal override void UpdateUserData(ResponseBase response)
     {

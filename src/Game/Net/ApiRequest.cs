@@ -39,7 +39,6 @@ sealed class ApiRequest<TResponse>(ApiRepository repository, Func<TResponse, boo
         repository.ApiErrorInfo = error;
         if (!error.IsError()) return response;
 
-        SceneCustomBase.ResetChangingSceneFlag();
         await errorHelper.ShowErrorDialog();
         return response;
     }

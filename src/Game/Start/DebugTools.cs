@@ -7,6 +7,7 @@ public sealed class DebugTools : Component
     {
         DebugPanel.Add(DebugOptions.Current);
         DebugPanel.Add(new Test.TestApiOptions());
+        DebugPanel.Add(new OfflineOptions());
         DebugPanel.Add(new Gallery.GalleryOptions());
         DebugPanel.Add(new Puzzles.PuzzleOptions());
         DebugPanel.Add(new Extra.ExtraOptions());

@@ -19,15 +19,7 @@ public static class Profile
 
     public static void SetAge(Session session, UserAgeRequest request) => session.SetBirthMonth(request.BirthYear, request.BirthMonth);
 
-    public static void SelectCharacter(Session session, UserCharacterSelectRequest request)
-    {
-        var owned = session.IsOwned((int)ObjectType.Character, request.CharacterId);
-        if (!owned
-            || !session.Database.CharacterMasterTable.TryFindByCharacterId(request.CharacterId, out var character)
-            || !session.Database.SkillMasterTable.TryFindBySkillId(character.SkillId, out _))
-            throw Refusal.NotFound();
-        session.Param.CharacterId = request.CharacterId;
-    }
+    public static void SelectCharacter(Session session, UserCharacterSelectRequest request) => session.ChoosePartner(request.CharacterId);
 
     public static void RecoverStamina(Session session, RecoverStaminaRequest request)
     {

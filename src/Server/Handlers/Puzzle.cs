@@ -21,25 +21,14 @@ public static class Puzzle
 
     public static void Start(Session session, PuzzleGameStartRequest request)
     {
-        if (!session.Database.StageMasterTable.TryFindByStageId(request.StageId, out var stage)) throw Refusal.NotFound();
-        if (!session.CanPlay(stage)) throw Refusal.NotNow(Texts.StageClosed);
+        session.RequireOpen(request.StageId);
         session.OpenPlay(new() { Kind = PlayKind.Stage, StageId = request.StageId });
     }
 
     public static void Continue(Session session, PuzzleGameContinueRequest request)
     {
         if (session.Player.Play is not { } play || play.StageId != request.StageId) throw Refusal.NotFound();
-        switch ((ContinueType)request.Type)
-        {
-            case ContinueType.Stone:
-                session.Pay(CurrencyDefine.GetPuzzleContinue());
-                break;
-            case ContinueType.Movie:
-                session.TakeVideo(AdsCountType.PuzzleContinue);
-                break;
-            default:
-                throw Refusal.BadRequest();
-        }
+        session.PayContinue(request.Type);
     }
 
     public static void UseItem(Session session, PuzzleGameItemRequest request)

@@ -31,7 +31,7 @@ public static class Goods
     /// <summary>Whether it is a character or costume that the player has; another would change nothing.</summary>
     public static bool IsOwned(this Session session, int type, long id) => (ObjectType)type switch
     {
-        ObjectType.Character => Array.Exists(session.State.SuCharacter ?? [], character => character.CharacterId == id),
+        ObjectType.Character => session.HasCharacter(id),
         ObjectType.Costume => Array.Exists(session.Player.Costumes, costume => costume.CostumeId == id),
         _ => false,
     };

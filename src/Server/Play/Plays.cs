@@ -12,7 +12,7 @@ static class Plays
     /// <summary>Begins a play for a heart; one that was never ended is forgotten.</summary>
     public static void OpenPlay(this Session session, OpenPlay play)
     {
-        if (play.Kind != PlayKind.Tutorial && !session.TryTakeHeart()) throw Refusal.Lack(ObjectTypeExtensions.StaminaName);
+        if (play.Kind != PlayKind.Tutorial) session.TakeHeart();
         session.Player.Play = play;
     }
 

@@ -19,6 +19,8 @@ public sealed class FilesTests : IDisposable
         using (var stream = files.Create("data/two")) stream.Write([3]);
         Assert.Equal(["data/two"], files.List("data"));
         Assert.Equal(["data/a/one"], files.List("data/a"));
+        Assert.Equal(["data/a"], files.ListFolders("data"));
+        Assert.Empty(files.ListFolders("data/a"));
         Assert.Equal(2, files.Size("data/a/one"));
 
         files.Move("data/two", "cache/b/two");

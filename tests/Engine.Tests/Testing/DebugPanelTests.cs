@@ -13,6 +13,9 @@ public sealed class DebugPanelTests
         [DebugRow("こうか", Category = "てがら", Step = 100)] public int Coins { get; set; } = 500;
         [DebugRow("てんき", Category = "てがら")] public Weather Weather { get; set; }
         [DebugRow("むてき", Category = "てがら")] public bool Immortal { get; set; }
+        [DebugRow("ひみつ", Category = "てがら", When = nameof(IsRich))] public bool Secret { get; set; }
+        internal bool IsRich => Coins > 600;
+
         [DebugRow("もらう", Category = "てがら", Order = 1)]
         public void Give()
         {
@@ -29,6 +32,7 @@ public sealed class DebugPanelTests
         DebugPanel.Add(options);
         game.Driver.Key("F1");
 
+        Assert.False(game.Driver.Shows("ひみつ"));
         Tap("こうか", "moreButton");
         Tap("てんき", "lessButton");
         Tap("むてき", "offButton");
@@ -38,6 +42,8 @@ public sealed class DebugPanelTests
         Assert.True(game.Driver.Shows("607") && game.Driver.Shows("Snow") && game.Driver.Shows("onButton"));
         game.Driver.Key("F1");
         Assert.False(game.Driver.Shows("もらう"));
+        game.Driver.Key("F1");
+        Assert.True(game.Driver.Shows("ひみつ"));
         Assert.Empty(game.Complaints);
 
         void Tap(string caption, string button) => game.Driver.Tap(game.Driver.Find(caption).Parent!.Find(button)!.ScreenRect.Center);

@@ -6,6 +6,7 @@ sealed class DesktopFiles(string profile) : IFiles
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
     public string DataFolder => FilePaths.Data;
+    public string CacheFolder => FilePaths.Cache;
 
     public long FreeBytes
     {
@@ -59,14 +60,15 @@ sealed class DesktopFiles(string profile) : IFiles
         if (Directory.Exists(Real(path))) Directory.Delete(Real(path), recursive: true);
     }
 
-    public IReadOnlyList<string> List(string folder)
+    public IReadOnlyList<string> List(string folder) => Below(folder, Directory.EnumerateFiles);
+
+    public IReadOnlyList<string> ListFolders(string folder) => Below(folder, Directory.EnumerateDirectories);
+
+    IReadOnlyList<string> Below(string folder, Func<string, IEnumerable<string>> find)
     {
         var real = Real(folder);
         if (!Directory.Exists(real)) return [];
-        return
-        [
-            .. Directory.EnumerateFiles(real).Select(file => $"{folder}/{Path.GetFileName(file)}").Order(StringComparer.Ordinal),
-        ];
+        return [.. find(real).Select(path => $"{folder}/{Path.GetFileName(path)}").Order(StringComparer.Ordinal)];
     }
 
     string Real(string path) => Path.Combine(profile, FilePaths.Check(path));

@@ -5,6 +5,8 @@ public interface IFiles
 {
     /// <summary>What must persist.</summary>
     string DataFolder { get; }
+    /// <summary>What may be deleted at any time.</summary>
+    string CacheFolder { get; }
     long FreeBytes { get; }
     bool Exists(string path);
     long Size(string path);
@@ -17,4 +19,6 @@ public interface IFiles
     void DeleteFolder(string path);
     /// <summary>The files directly in a folder, with their whole paths; none when it is missing.</summary>
     IReadOnlyList<string> List(string folder);
+    /// <summary>The folders directly in a folder, likewise.</summary>
+    IReadOnlyList<string> ListFolders(string folder);
 }

@@ -10,6 +10,9 @@ public static class PreferencesDefine
 
     /// <summary>Another account has come; what the former one has left is still to be deleted.</summary>
     public const string IS_TAKEN_OVER = "IsTakenOver";
+
+    /// <summary>What the account had here when the play without a server began.</summary>
+    public const string BEFORE_OFFLINE = "BeforeOffline";
     public const string ASSET_VERSION = "AssetVersion";
     public const string USER_POLICY_VERSION = "UserPolicyVersion";
     public const string PRIVACY_POLICY_VERSION = "PrivacyPolicyVersion";

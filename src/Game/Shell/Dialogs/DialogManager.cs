@@ -124,6 +124,13 @@ public sealed class DialogManager : SystemComponent<DialogManager>
         allHidden.OnNext(Unit.Default);
     }
 
+    /// <summary>Keeps taps away from everything until the result is disposed.</summary>
+    internal IDisposable GuardTaps()
+    {
+        SetActiveFrontTapGuard(true);
+        return Disposable.Create(() => SetActiveFrontTapGuard(false));
+    }
+
     internal void SetActiveFrontTapGuard(bool on)
     {
         frontTapGuardCount += on ? 1 : -1;

@@ -22,6 +22,15 @@ public sealed class UserLogin
     const int PlatformType = 1;
     const int MaxRedirects = 5;
 
+    /// <summary>The preferences that would steer another account. What belongs to the machine is not among them.</summary>
+    internal static readonly string[] AccountKeys =
+    [
+        PreferencesDefine.CURRENT_COUNTRY, PreferencesDefine.RESTAURANT_CHARACTER_STATE, PreferencesDefine.RESTAURANT_COOKORDER_STATE,
+        PreferencesDefine.PLAY_STAGE_ID, PreferencesDefine.PLAY_EVENT_STAGE_ID, PreferencesDefine.NEW_COUNTRY_IDS,
+        PreferencesDefine.NEXT_LOGIN_BONUS_DATE, PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, PreferencesDefine.ENDLESS_OPEN,
+        PreferencesDefine.EVENT_TOP_FIRST_TIME_DATA, PreferencesDefine.NEW_EVENT_STORY_BADGE, PreferencesDefine.NOTIFICATION,
+    ];
+
     static Utility.IPreferences Preferences => UtilPreferences.Instance;
 
     /// <summary>Asks for the hosts to use and follows where the server sends on.</summary>
@@ -45,11 +54,7 @@ public sealed class UserLogin
     /// <summary>Logs in, with a new account if there is none, and makes the asset manager ready for the version in force.</summary>
     public async Task<LoginResult> ApiUserCreateOrLogin(INetWork netWork)
     {
-        if (!Preferences.IsEnable(PreferencesDefine.UUID))
-        {
-            if (!Preferences.IsEnable(PreferencesDefine.NONCE) && !await ApiNonceGenerate(netWork)) return LoginResult.Failed;
-            if (!await ApiUserCreate(netWork)) return LoginResult.Failed;
-        }
+        if (!Preferences.IsEnable(PreferencesDefine.UUID) && !await CreateAccount(netWork)) return LoginResult.Failed;
         var login = new UserLoginRepository(netWork);
         await login.ApiUserLogin(Preferences.GetString(PreferencesDefine.UUID, "")!, AppManager.Instance.DeviceName);
         if (login.IsUnknownAccount) return LoginResult.UnknownAccount;
@@ -127,17 +132,9 @@ public sealed class UserLogin
         DeleteAccountData();
     }
 
-    /// <summary>All that would steer another account, and nothing that belongs to the machine.</summary>
     static void DeleteAccountData()
     {
-        foreach (var key in (ReadOnlySpan<string>)
-        [
-            PreferencesDefine.CURRENT_COUNTRY, PreferencesDefine.RESTAURANT_CHARACTER_STATE, PreferencesDefine.RESTAURANT_COOKORDER_STATE,
-            PreferencesDefine.PLAY_STAGE_ID, PreferencesDefine.PLAY_EVENT_STAGE_ID, PreferencesDefine.NEW_COUNTRY_IDS,
-            PreferencesDefine.NEXT_LOGIN_BONUS_DATE, PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, PreferencesDefine.ENDLESS_OPEN,
-            PreferencesDefine.EVENT_TOP_FIRST_TIME_DATA, PreferencesDefine.NEW_EVENT_STORY_BADGE, PreferencesDefine.NOTIFICATION,
-        ])
-            Preferences.DeleteKey(key);
+        foreach (var key in AccountKeys) Preferences.DeleteKey(key);
         Platform.Vault.Set(PreferencesDefine.TAKEOVER_PASS, null);
         NotificationManager.Instance.CancelAll();
         NetWorkManager.Instance.NetworkInfo.AuthToken = "";
@@ -146,6 +143,15 @@ public sealed class UserLogin
     /// <summary>Proves to the server that the account is wanted by this game.</summary>
     internal static string GenerateSignature(string nonce, string signingKey) =>
         Convert.ToHexStringLower(SHA512.HashData(Encoding.ASCII.GetBytes($"nonce={nonce}&secret={signingKey}")));
+
+    /// <summary>A nonce that is left from a start that was broken off may have expired, or its server has a new key: then a new one is asked for.</summary>
+    static async Task<bool> CreateAccount(INetWork netWork)
+    {
+        var isLeft = Preferences.IsEnable(PreferencesDefine.NONCE);
+        if (isLeft && await ApiUserCreate(netWork, isRepeated: true)) return true;
+        if (isLeft && Preferences.IsEnable(PreferencesDefine.NONCE)) return false;
+        return await ApiNonceGenerate(netWork) && await ApiUserCreate(netWork, isRepeated: false);
+    }
 
     static async Task<bool> ApiNonceGenerate(INetWork netWork)
     {
@@ -156,17 +162,15 @@ public sealed class UserLogin
         return true;
     }
 
-    static async Task<bool> ApiUserCreate(INetWork netWork)
+    static async Task<bool> ApiUserCreate(INetWork netWork, bool isRepeated)
     {
         var nonce = Preferences.GetString(PreferencesDefine.NONCE, "")!;
-        var repository = new UserCreateRepository(netWork);
+        var repository = new UserCreateRepository(netWork, isRepeated);
         await repository.ApiUserCreate(
             nonce, GenerateSignature(nonce, ServerSettings.Current.SigningKey), PlatformType, AppManager.Instance.DeviceName);
         if (repository.IsError())
         {
-            // A nonce that the server refuses would be refused for ever; one that never arrived is still good.
-            if (repository.ApiErrorInfo!.ErrorCode is >= ErrorCodeDefine.Common.RequestError and <= ErrorCodeDefine.Common.LackError)
-                Preferences.DeleteKey(PreferencesDefine.NONCE);
+            if (repository.IsNonceRefused) Preferences.DeleteKey(PreferencesDefine.NONCE);
             return false;
         }
         Preferences.SetString(PreferencesDefine.UUID, repository.Action.Uuid!);

@@ -17,6 +17,7 @@ public sealed class SplashMain : SceneCustomBase
     async Task Play()
     {
         await splashView.PlaySplashAnimation();
+        OfflinePlay.End();
         UserLogin.ClearFormerAccount();
         ChangeScene(SceneName.BLANK, FadeType.NormalFade);
     }

@@ -1,0 +1,50 @@
+using Apis.CommonRequest;
+using Apis.CommonResponse;
+using App;
+using Database;
+using Rules;
+using Utility;
+
+namespace Networks;
+
+/// <summary>Answers requests in the server's place, out of the held player state and into it. Neither queue nor clock take part.</summary>
+public static class LocalRequest
+{
+    const float Delay = 1;
+
+    static readonly Waits Wait = new(CancellationToken.None);
+
+    /// <summary>
+    /// The <see cref="LocalAnswer"/>. It is worked out and merged in one step after the wait, so that of two at the same time none takes
+    /// back what the other has changed.
+    /// </summary>
+    public static async Task<(bool IsAnswered, ResponseBase? Reply)> GetResponse(ApiRepository repository, RequestBase request)
+    {
+        if (!LocalAnswers.Knows(request)) return (false, null);
+        using (DialogManager.Instance.GuardTaps()) await Wait.Seconds(Delay);
+
+        try
+        {
+            var turn = new LocalTurn(UserDataCache.Instance.UserData, DatabaseManager.Instance.Current, UtilDateTime.Now, Random.Shared);
+            var reply = LocalAnswers.Answer(turn, request);
+            repository.UpdateUserData(reply);
+            if (reply.UserData is not null) LocalUserData.Save();
+            repository.ApiErrorInfo = ErrorInfo.None;
+            return (true, reply);
+        }
+        catch (Refusal refusal) when (refusal.Code == ErrorCodeDefine.Common.DataNotError)
+        {
+            return (false, null);
+        }
+        catch (Refusal refusal)
+        {
+            await repository.Fail(new(refusal.Code, refusal.Title, refusal.Message, refusal.TransitionId));
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"{request}: {failure}");
+            await repository.Fail(ErrorInfo.Unexpected);
+        }
+        return (true, null);
+    }
+}

@@ -1,0 +1,57 @@
+using Engine;
+
+public sealed class GalleryTests
+{
+    [Fact]
+    public void The_whole_gallery_runs_without_an_error_and_its_steady_frames_allocate_nothing()
+    {
+        var errors = new List<string>();
+        Log.Written += Remember;
+        using var driver = new Driver(new TestMachine(), typeof(Gallery.GalleryMain).Assembly);
+        driver.Start("Gallery");
+        var first = driver.Find<Text>("pageTitle").Value;
+        var allocated = new List<string>();
+        do
+        {
+            driver.Run(seconds: 10);
+            allocated.Add($"{driver.Find<Text>("pageTitle").Value} {LeastBytes(driver)}");
+            driver.Tap("nextButton");
+        }
+        while (driver.Find<Text>("pageTitle").Value != first);
+        Log.Written -= Remember;
+
+        Assert.All(allocated, static page => Assert.EndsWith(" 0", page));
+        Assert.Equal("", string.Join('\n', errors));
+
+        void Remember(LogLevel level, string line)
+        {
+            if (level == LogLevel.Error) errors.Add(line);
+        }
+    }
+
+    [Theory]
+    [InlineData(600, -1, "もじ")]
+    [InlineData(600, 1, "つうしん")]
+    [InlineData(400, -1, "ぶひん")]
+    public void A_flick_along_the_awning_turns_the_page(float height, int direction, string title)
+    {
+        using var driver = new Driver(new TestMachine(), typeof(Gallery.GalleryMain).Assembly);
+        driver.Start("Gallery");
+        driver.Drag(new(0, height), new(direction * 80, height));
+        Assert.Equal(title, driver.Find<Text>("pageTitle").Value);
+    }
+
+    /// <summary>Clocks and callbacks of a page may make something now and then; a steady frame does not.</summary>
+    static long LeastBytes(Driver driver)
+    {
+        var least = long.MaxValue;
+        driver.DrawsFrames = true;
+        for (var i = 0; i < 10; i++)
+        {
+            driver.Frames(1);
+            least = Math.Min(least, driver.Counts.LastFrameBytes);
+        }
+        driver.DrawsFrames = false;
+        return least;
+    }
+}
