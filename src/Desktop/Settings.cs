@@ -38,7 +38,7 @@ public sealed class Settings
     /// <summary>All servers that the program knows. It begins with the first; developers can go over to those of the settings file.</summary>
     public IReadOnlyList<ServerPlace> Servers { get; }
 
-    public int FirstStep => values.GetValueOrDefault("tutorial") is { } step ? int.Parse(step) : Tutorial.Step.TUTORIAL_RESTAURANT_INTRODUCTION_A;
+    public int FirstStep => values.GetValueOrDefault("tutorial") is { } step ? Tutorial.ReadStep(step) : Tutorial.Step.TUTORIAL_RESTAURANT_INTRODUCTION_A;
     public string? Scene => values.GetValueOrDefault("scene");
     public string? Assets => values.GetValueOrDefault("assets");
     public bool IsLocal => Assets == "local";
@@ -64,7 +64,7 @@ public sealed class Settings
         if (!settings.IsForDevelopers && ForDevelopers.FirstOrDefault(values.ContainsKey) is { } name)
             throw new FormatException($"--{name} is for developers: add --developer.");
         if (settings is { Assets: { } folder, IsLocal: false } && !Directory.Exists(folder)) throw new FormatException($"There is no folder {folder}.");
-        if (values.TryGetValue("tutorial", out var step) && !int.TryParse(step, out _)) throw new FormatException($"{step} is no step of the tutorial.");
+        _ = settings.FirstStep;
         return settings;
     }
 

@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using Server.Play;
 using Server.Storage;
+using Tutorials;
 
 namespace Server;
 
@@ -10,16 +11,28 @@ static class CommandLine
 {
     const string Usage = """
         Server --data <folder> --content <folder> [--urls <address>] [--address <address that players use>]
+               [--tutorial <step at which new players begin, 9999 past the tutorial>]
         Server fan-club link|end <id> --data <folder>
         """;
 
     public static async Task<int> Run(string[] arguments)
     {
         if (arguments is ["fan-club", ("link" or "end") and var change, var id, "--data", var store])
-            return ChangeFanClub(store, id, change == "link");
+            return await ChangeFanClub(store, id, change == "link");
         if (Value(arguments, "--data") is not { } data || Value(arguments, "--content") is not { } content)
         {
             Console.Error.WriteLine(Usage);
+            return 2;
+        }
+
+        int firstStep;
+        try
+        {
+            firstStep = Tutorial.ReadStep(Value(arguments, "--tutorial") ?? "0");
+        }
+        catch (FormatException mistake)
+        {
+            Console.Error.WriteLine(mistake.Message);
             return 2;
         }
 
@@ -29,6 +42,7 @@ static class CommandLine
             ContentFolder = content,
             SigningKey = ReadSigningKey(data),
             PublicAddress = Value(arguments, "--address"),
+            FirstStep = firstStep,
         };
         if (Value(arguments, "--urls") is { } urls) settings = settings with { Urls = urls };
 
@@ -39,13 +53,14 @@ static class CommandLine
     }
 
     /// <summary>Stands for the outside service that knows the fan club's members.</summary>
-    static int ChangeFanClub(string folder, string id, bool isMember)
+    static async Task<int> ChangeFanClub(string folder, string id, bool isMember)
     {
         using var store = Store.Open(folder);
         store.Begin();
         var player = store.Find("SELECT id FROM player WHERE fan_club_id = ?1", row => row.GetInt64(0), id);
         if (player != 0) store.SendFanClubStatus(player, new() { CooperateId = id, Status = isMember ? 1 : 0 });
         store.Commit();
+        await store.Flush(store.Commits);
         Console.WriteLine(player == 0 ? $"No player has the id {id}" : "Done");
         return player == 0 ? 1 : 0;
     }

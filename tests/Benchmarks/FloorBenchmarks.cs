@@ -8,7 +8,10 @@ using Restaurants;
 
 namespace Benchmarks;
 
-/// <summary>Opening the restaurant with the most furniture for the first time, people included, against decoding its pictures in a plain parallel loop.</summary>
+/// <summary>
+/// Opening the restaurant with the most furniture for the first time, people included, against decoding its pictures in a plain parallel
+/// loop; and building it anew where it stands, as behind the cover of an expansion.
+/// </summary>
 [Here(times: 15)]
 public class FloorBenchmarks
 {
@@ -39,7 +42,7 @@ public class FloorBenchmarks
     [GlobalCleanup]
     public void CleanUp() => delivery.Dispose();
 
-    [IterationSetup]
+    [IterationSetup(Targets = [nameof(Decode), nameof(Open)])]
     public void Close() => delivery.Login();
 
     [Benchmark(Baseline = true)]
@@ -47,4 +50,7 @@ public class FloorBenchmarks
 
     [Benchmark]
     public void Open() => delivery.Driver.Finish(presenter.Show(largest, new FullHouse(DatabaseManager.Instance.Current, largest).Surroundings));
+
+    [Benchmark]
+    public void Rebuild() => Open();
 }

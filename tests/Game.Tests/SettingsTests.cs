@@ -32,6 +32,7 @@ public sealed class SettingsTests : IDisposable
     [InlineData("--server", "localhost:5000", "--key", "k")]
     [InlineData("--server", "http://localhost:5000")]
     [InlineData("--tutorial", "first")]
+    [InlineData("--tutorial", "15")]
     public void Settings_that_cannot_be_used_are_refused_at_the_start(params string[] arguments) =>
         Assert.Throws<FormatException>(() => Settings.Read(["--profile", profile, .. arguments]));
 }

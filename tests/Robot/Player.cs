@@ -16,6 +16,7 @@ sealed class Player(Driver driver, Arguments arguments)
     {
         Wait(node);
         driver.Run(seconds: 0.9f);
+        driver.Until(() => !driver.Shows("frontTapGuard"));
         driver.Tap(node);
         if (shown is not null) Wait(shown);
     }
@@ -82,17 +83,28 @@ sealed class Line(IHttp http) : IHttp
 
     public bool IsCut { get; set; }
 
+    /// <summary>The server does what it is asked for, and nobody hears of it.</summary>
+    public bool LosesReplies { get; set; }
+
     /// <summary>The server refuses the tutorial's request of this number.</summary>
     public int RefusedStep { get; set; }
 
+    /// <summary>The line is cut before the tutorial's request of this number.</summary>
+    public int CutStep { get; set; }
+
     public async Task<HttpReply> Send(HttpRequest request, CancellationToken abort = default)
     {
+        var path = new Uri(request.Url).AbsolutePath;
+        if (path.StartsWith("/tutorial/") && --CutStep == 0)
+        {
+            Console.WriteLine($"Cut before {path}");
+            IsCut = true;
+        }
         if (IsCut)
         {
             await new Waits(abort).Frame();
             return new(HttpOutcome.NoConnection);
         }
-        var path = new Uri(request.Url).AbsolutePath;
         Sent.Add(path.TrimStart('/'));
         if (path.StartsWith("/tutorial/") && --RefusedStep == 0)
         {
@@ -103,6 +115,8 @@ sealed class Line(IHttp http) : IHttp
             };
         }
         Console.WriteLine($"Request {Sent.Count}: {path}");
-        return await http.Send(request, abort);
+        var reply = await http.Send(request, abort);
+        if (LosesReplies) await new Waits(abort).Until(() => !LosesReplies);
+        return reply;
     }
 }

@@ -188,6 +188,17 @@ public sealed class PlayersTests
     }
 
     [Fact]
+    public async Task A_costume_won_elsewhere_counts_as_taken_in_the_exchange()
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        Assert.Empty((await client.Ask(new ExchangeItemListRequest())).Action!.SuExchangeSummaries!);
+        await server.Prepare(client, player => player.Costumes = [new() { CostumeId = 111, PersonId = 1 }]);
+        var reply = (await client.Ask(new ExchangeItemListRequest())).Action!;
+        Assert.Equal(reply.ExchangeProducts!.Single().ExchangeLimit, reply.SuExchangeSummaries!.Single().Count);
+    }
+
+    [Fact]
     public async Task Computer_run_players_ask_answer_and_send_hearts_back()
     {
         await using var server = await TestServer.Start();

@@ -39,6 +39,10 @@ public sealed class CheckTests
         Break("stories/101004.txt", "日本って、どっち？", "日本って、どっち？ あっち？ それとも、ずっと ずっと むこうの あっち？", "does not fit its balloon");
         Break("stories/102002.txt", "きのう {dish1}を", "きのう {dish2}を", "\"{dish2}を 一つ、うら口に わすれたでしょう。\" names nothing");
         Break("stories/102017.txt", "…うまかった。", "日本の お店の、さいしょの お客さんだ！", "stands in stories/102001.txt too");
+        Break("tables/TutorialActionMaster.csv", "1000,1,Story", "1000,1,Tale", "there is no command \"Tale\"");
+        Break("tables/TutorialActionMaster.csv", "\"\"Time\"\"", "\"\"Clock\"\"", "no screen has a \"Clock\"");
+        Break("tables/TutorialStepMaster.csv", "110,9999,", "110,100,", "step 110 does not lead to the end");
+        Break("tables/TutorialExplainMaster.csv", "おなじ 食べものを", "おなじ 食べものを なんども なんども", "is too wide for its balloon");
         Break("sound/effects.txt", "wood C5*0.48 G5@0.06*0.36", "wood H5", "H5 is no note");
 
         var workspace = repository.Workspace;

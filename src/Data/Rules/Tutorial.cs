@@ -34,6 +34,13 @@ public static class Tutorial
         public const string USER_AGE_EDIT = "UserAgeEdit";
     }
 
+    /// <summary>Reads where new players begin.</summary>
+    /// <exception cref="FormatException">There is no such step.</exception>
+    public static int ReadStep(string text) =>
+        int.TryParse(text, out var step) && (step == Step.TUTORIAL_END || step is >= 0 and <= Step.BirthMonth && step % 10 == 0)
+            ? step
+            : throw new FormatException($"{text} is no step of the tutorial: they are 0, 10, 20 … {Step.BirthMonth} and, for its end, {Step.TUTORIAL_END}.");
+
     /// <summary>Both are played straight from the start of the program, too.</summary>
     public static bool IsPuzzle(int step) => step is Step.TUTORIAL_PUZZLE_A or Step.TUTORIAL_PUZZLE_B;
 

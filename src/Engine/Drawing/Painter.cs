@@ -12,7 +12,7 @@ sealed class Painter
     Stamps? stamps;
     StillBlur? still;
     SKMatrix matrix;
-    float middleX, middleY, zoom;
+    float middleX, middleY, zoom, alphaOfLayer;
     bool isSteady, isStill;
 
     public SKCanvas Canvas { get; private set; } = null!;
@@ -243,5 +243,23 @@ sealed class Painter
         return true;
     }
 
-    public bool IsOutside(SKRect area) => !Visible.IntersectsWith(matrix.MapRect(area));
+    public bool IsOutside(SKRect area) => !Visible.IntersectsWith(ToPixels(area));
+
+    public SKRect ToPixels(SKRect area) => matrix.MapRect(area);
+
+    /// <summary>Draws what follows as one picture under the present alpha.</summary>
+    /// <param name="area">What it covers, in pixels.</param>
+    public void BeginLayer(SKRect area)
+    {
+        Canvas.ResetMatrix();
+        Canvas.SaveLayer(area, PaintFor(Effect.None));
+        alphaOfLayer = Alpha;
+        Alpha = 1;
+    }
+
+    public void EndLayer()
+    {
+        Canvas.Restore();
+        Alpha = alphaOfLayer;
+    }
 }

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>A living figure, in a canvas or in the world. Its art faces left.</summary>
@@ -119,12 +121,30 @@ public class Figure : Graphic
         if (Data is null) return;
         isDrawn = true;
         var (toScreen, effect) = (ToNode * Node.ToScreen, Effect);
+        // It fades as one: otherwise each piece would shine through those before it.
+        var isFading = painter.Alpha < 1;
+        if (isFading) painter.BeginLayer(AreaOf(painter, first, end, toScreen));
         for (var i = first; i < end; i++)
         {
             if (pose!.Region(i) is not { } region || pose.Alpha(i) is not (> 0 and var alpha)) continue;
             painter.Place(pose.SlotToFigure(i) * toScreen);
             painter.Draw(Data.Picture, region.Source, region.Target, effect with { Factor = effect.Factor with { W = effect.Factor.W * alpha } }, isSoft: true);
         }
+        if (isFading) painter.EndLayer();
+    }
+
+    /// <summary>In pixels.</summary>
+    SKRect AreaOf(Painter painter, int first, int end, in Matrix3x2 toScreen)
+    {
+        var area = SKRect.Empty;
+        for (var i = first; i < end; i++)
+        {
+            if (pose!.Region(i) is not { } region) continue;
+            painter.Place(pose.SlotToFigure(i) * toScreen);
+            var part = painter.ToPixels(region.Target);
+            area = area.IsEmpty ? part : SKRect.Union(area, part);
+        }
+        return area;
     }
 
     void Show()

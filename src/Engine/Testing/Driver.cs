@@ -22,6 +22,7 @@ public sealed class Driver : IDisposable
     readonly Stopwatch watch = Stopwatch.StartNew();
     SKSurface? surface;
     long lastFrameBytes;
+    long lastFrame = long.MaxValue;
 
     public Driver(Machine machine, Assembly game, bool window = false)
     {
@@ -156,6 +157,9 @@ public sealed class Driver : IDisposable
         Frame();
     }
 
+    /// <summary>The program ends after so much game time, wherever the script is by then: it is left with a <see cref="ProgramEnded"/>.</summary>
+    public void EndIn(float seconds) => lastFrame = Time.FrameCount + (long)(seconds / FrameTime);
+
     /// <summary>Hides the window for so much real time.</summary>
     public void Minimise(float seconds)
     {
@@ -202,6 +206,7 @@ public sealed class Driver : IDisposable
 
     void Frame()
     {
+        if (Time.FrameCount >= lastFrame) throw new ProgramEnded();
         Loop.FinishWork(LongestWork);
         if (window && FrameTime * Time.FrameCount - watch.Elapsed.TotalSeconds is > 0 and var early) Thread.Sleep(TimeSpan.FromSeconds(early));
         var before = GC.GetAllocatedBytesForCurrentThread();

@@ -79,6 +79,9 @@ public class Text : Graphic, IMeasured
         _ => (Node.Size.X - lineWidth) / 2,
     };
 
+    /// <summary>How high it stands at a width, if it need not shrink.</summary>
+    public float HeightAt(float width) => TextBlock.Get(new(Value, Font, FontSize, null, LineSpacing, width, null)).Height;
+
     /// <summary>The text in lines, for a size of its node.</summary>
     internal TextBlock Set(Vector2 size)
     {

@@ -16,6 +16,7 @@ sealed class TextBlock
     const float BaselineBelowMiddle = 0.365f;
     const float Tolerance = 0.01f;
     const float LeastFilled = 0.4f;
+    const int FewLetters = 2, EnoughLetters = 4, LongLine = 12;
     static readonly Dictionary<TextKey, TextBlock> Cache = [];
 
     readonly List<TextLine> lines = [];
@@ -34,7 +35,7 @@ sealed class TextBlock
         }
         for (var start = 0; start <= set.Length;)
         {
-            var end = EndOfLine(set, start, width);
+            var end = LeaveEnough(set, start, EndOfLine(set, start, width));
             AddLine(set.AsSpan(start, end - start), start, size, key);
             var atBreak = end < set.Length && set[end].Letter.Character == '\n';
             if (end == set.Length) break;
@@ -105,6 +106,17 @@ sealed class TextBlock
             if (used > room + Tolerance && character != ' ' && i > start) return lastSpace > start ? lastSpace : lastBreak > start ? lastBreak : i;
         }
         return letters.Length;
+    }
+
+    /// <summary>Ends a long line earlier if only a letter or two would be left for the last one.</summary>
+    static int LeaveEnough(SetLetter[] letters, int start, int end)
+    {
+        var last = end;
+        while (last < letters.Length && letters[last].Letter.Character != '\n') last++;
+        if (end - start < LongLine || last - end is 0 or > FewLetters) return end;
+        for (var i = last - EnoughLetters; i > start; i--)
+            if (LineBreaker.CanBreak(letters[i - 1].Letter.Character, letters[i].Letter.Character)) return i;
+        return end;
     }
 
     void AddLine(ReadOnlySpan<SetLetter> letters, int first, float size, in TextKey key)

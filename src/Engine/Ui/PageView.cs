@@ -11,6 +11,9 @@ public sealed class PageView : Component
     Uri? address;
     int opened;
 
+    /// <summary>What stands in place of a page that does not come.</summary>
+    [Setting] public string Failure { get; set; } = "";
+
     /// <summary>The address of every link that was followed.</summary>
     public Observable<string> LinkOpened => linkOpened;
 
@@ -19,8 +22,14 @@ public sealed class PageView : Component
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var target) || !IsWeb(target)) return false;
         var mine = ++opened;
+        Clear();
         var reply = await Wait.For(Platform.Http.Send(new(address), Gone));
-        if (mine != opened || reply is not { Outcome: HttpOutcome.Reply, Status: >= 200 and < 300 }) return false;
+        if (mine != opened) return false;
+        if (reply is not { Outcome: HttpOutcome.Reply, Status: >= 200 and < 300 })
+        {
+            Show(target, new HtmlParser().ParseDocument($"<p>{Failure}</p>").Body);
+            return false;
+        }
         using var html = new MemoryStream(reply.Body);
         Show(target, new HtmlParser().ParseDocument(html).Body);
         return true;
@@ -41,9 +50,16 @@ public sealed class PageView : Component
 
     protected internal override void OnDestroy() => linkOpened.OnCompleted();
 
-    void Show(Uri target, AngleSharp.Dom.IElement? body)
+    /// <summary>No page stands under the title of another one.</summary>
+    void Clear()
     {
         page?.Node.Destroy();
+        page = null;
+    }
+
+    void Show(Uri target, AngleSharp.Dom.IElement? body)
+    {
+        Clear();
         page = new Node("page", scroll.Node).Add<Column>();
         (page.Align, page.Spacing, page.Padding) = (Align.Fill, 18, new(24, 34, 48, 24));
         address = target;

@@ -124,9 +124,10 @@ sealed class PageWriter(Node page, Uri address, Action<Uri> follow)
     {
         var reply = await image.Wait.For(Platform.Http.Send(new(source.AbsoluteUri), image.Gone));
         if (reply.Status != 200) return;
+        var work = Loop.Work();
         var picture = await image.Wait.For(Task.Run(() =>
         {
-            using (Loop.Work()) return Picture.Decode(reply.Body);
+            using (work) return Picture.Decode(reply.Body);
         }));
         var column = image.Node.Parent!.Get<Column>()!;
         var room = column.Node.Size.X - column.Padding.Left - column.Padding.Right;

@@ -15,6 +15,9 @@ public sealed class HomeTutorial : Component, ITutorialAction
     /// <summary>So long the larger house is looked at.</summary>
     const float ExtendSeconds = 5;
 
+    /// <summary>So long a card takes to its place.</summary>
+    const float CardSeconds = 1;
+
     [Wired] HomeView homeView = null!;
     [Wired] Header header = null!;
 
@@ -32,7 +35,7 @@ public sealed class HomeTutorial : Component, ITutorialAction
         (this.restaurant, this.playMusic) = (restaurant, playMusic);
         restaurant.OnTutorial.Subscribe(moment => GoOn(moment).Forget()).AddTo(this);
         restaurant.Tell().Forget();
-        TutorialManager.Instance?.NextCommand(this);
+        BeginStep().Forget();
     }
 
     IEnumerable<Node>? ITutorialAction.Targets(string name) => name switch
@@ -54,7 +57,11 @@ public sealed class HomeTutorial : Component, ITutorialAction
     async Task<bool> ITutorialAction.Ended()
     {
         var count = TutorialManager.Instance!.CurrentCommandCount;
-        if (Step == Tutorial.Step.TUTORIAL_RESTAURANT_INTRODUCTION_A) await NextStep();
+        if (Step == Tutorial.Step.TUTORIAL_RESTAURANT_INTRODUCTION_A)
+        {
+            await NextStep();
+            await GuestIsHere();
+        }
         else if (Step == Tutorial.Step.TUTORIAL_RESTAURANT_END && count == END_COMMAND_NUMBER_LAST) await NextStep();
         else if (Step == Tutorial.Step.TUTORIAL_RESTAURANT_ORDER_B && count == ORDER_B_COMMAND_NUMBER_HEADER_COIN) hold?.Dispose();
         else if (Step == Tutorial.Step.TUTORIAL_RESTAURANT_INTRODUCTION_B)
@@ -63,6 +70,27 @@ public sealed class HomeTutorial : Component, ITutorialAction
             await restaurant.TutorialReset();
         }
         return true;
+    }
+
+    async Task BeginStep()
+    {
+        if (Tutorial.IsPuzzle(Step)) await TutorialManager.BeginAnew();
+        await GuestIsHere();
+        TutorialManager.Instance?.NextCommand(this);
+    }
+
+    /// <summary>Nobody is spoken of before he sits and his card lies in its place.</summary>
+    async Task GuestIsHere()
+    {
+        var card = Step switch
+        {
+            Tutorial.Step.TUTORIAL_RESTAURANT_ORDER_A => "MissionIcon",
+            Tutorial.Step.TUTORIAL_RESTAURANT_SPECIAL_ORDER_A or Tutorial.Step.TUTORIAL_RESTAURANT_EXTEND => "KeyMissionIcon",
+            _ => null,
+        };
+        if (card is null) return;
+        await Wait.Until(() => restaurant.Orders.Targets(card)!.Any(static node => node.IsShown));
+        await Wait.Seconds(CardSeconds);
     }
 
     /// <summary>Each moment counts at its own step only: the next special order would push the course on.</summary>

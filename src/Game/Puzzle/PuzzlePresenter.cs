@@ -1,4 +1,5 @@
 using App;
+using Networks;
 
 namespace Puzzles;
 
@@ -68,10 +69,10 @@ public sealed class PuzzlePresenter : Component
         puzzleView.ManualUpdate(Model);
     }
 
-    /// <summary>Opens the pause over a running play; a staged step is waited for.</summary>
+    /// <summary>Opens the pause over a running play; a staged step is waited for. From the tutorial no way leads out, not even before it speaks.</summary>
     public void Pause()
     {
-        if (Model.IsTutorial) return;
+        if (UserDataCache.Instance.IsTutorial) return;
         isPauseAsked = Model.IsHeld.CurrentValue;
         if (Model.State.CurrentValue != GameState.None || isPauseAsked || Model.IsPause) return;
         AskInPause().Forget();

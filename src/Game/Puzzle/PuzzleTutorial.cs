@@ -32,6 +32,7 @@ public sealed class PuzzleTutorial : Component, ITutorialAction
         if (IsSkillPuzzle)
         {
             IsGuarded = true;
+            puzzleView.SkillGauge.Node.Visible = false;
             model.FillSkillGauge();
             TapGuard.Tapped.Take(1).Subscribe(_ => IsGuarded = false).AddTo(this);
         }
@@ -52,6 +53,16 @@ public sealed class PuzzleTutorial : Component, ITutorialAction
         var last = IsSkillPuzzle ? SKILL_STEP_DIALOG_COMMAND - 1 : PUZZLE_STEP_DIALOG_COMMAND;
         var isOver = Manager is not { } manager || manager.CurrentCommandCount >= last;
         if (isOver) model.IsPause = false;
+        if (isOver && IsSkillPuzzle) ShowSkill();
         return Task.FromResult(!isOver || IsSkillPuzzle);
+    }
+
+    /// <summary>The partner's skill comes when it has been spoken of, full and ready.</summary>
+    void ShowSkill()
+    {
+        var gauge = puzzleView.SkillGauge.Node;
+        gauge.Visible = true;
+        gauge.Scale = new(0.6f);
+        gauge.ScaleTo(1, 0.35f, Ease.OutBack);
     }
 }

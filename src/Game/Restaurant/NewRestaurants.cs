@@ -1,4 +1,6 @@
 using App;
+using Database;
+using Networks;
 using Tutorials;
 using Utility;
 
@@ -11,15 +13,16 @@ static class NewRestaurants
 
     static List<int> Countries => Preferences.GetList<int>(PreferencesDefine.NEW_COUNTRY_IDS, null) ?? [];
 
-    public static void Add(int[] countryIds)
-    {
-        if (countryIds.Length > 0) Preferences.SetList(PreferencesDefine.NEW_COUNTRY_IDS, [.. Countries.Union(countryIds)]);
-    }
+    /// <summary>Notes all that are still closed: whichever opens next is told, even if the program ends before the reply that names it.</summary>
+    public static void Expect() =>
+        Add(DatabaseManager.Instance.CountryMasterTable.All.Select(country => country.CountryId).Where(id => !UserDataCache.Instance.UserData.IsExistsCurrentCountry(id)));
+
+    public static void Add(IEnumerable<int> countryIds) => Preferences.SetList(PreferencesDefine.NEW_COUNTRY_IDS, [.. Countries.Union(countryIds)]);
 
     /// <summary>Leads the player to the map, if there is something new on it.</summary>
     public static async Task Tell()
     {
-        if (Countries.Count == 0) return;
+        if (!Countries.Exists(UserDataCache.Instance.UserData.IsExistsCurrentCountry)) return;
         await DialogManager.Instance.ShowCommonDialog(StringDefine.Restaurant.DIALOG_TITLE_OPEN_COUNTRY, StringDefine.Restaurant.DIALOG_MESSAGE_OPEN_COUNTRY);
         await SubTutorialManager.Show(PreferencesDefine.SUB_TUTORIAL_RESTAURANT);
         await SceneCustomBase.Go(SceneName.COURSE_MAP);

@@ -155,10 +155,10 @@ public sealed class RestaurantPresenter : Component, INetWork
     {
         var before = Player.FindUserRestaurant(RestaurantLocalSaveData.GetCurrentCountryId())!;
         var order = DatabaseManager.Instance.MissionKeyMasterTable.FindByCountryIdAndLevel(before.CountryId, before.CountryLevel)!;
-        if (await PreExtendDialog.Ask(Model!.ApiMissionEnd) is not { } opened) return;
+        if (!IsTutorial) NewRestaurants.Expect();
+        if (await PreExtendDialog.Ask(Model!.ApiMissionEnd) is null) return;
 
         using var held = Hold();
-        NewRestaurants.Add(opened);
         if (!IsTutorial)
         {
             AttributionReporter.SendRestaurant(order.CountryId, order.Level + 1);

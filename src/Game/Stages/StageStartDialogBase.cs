@@ -27,6 +27,7 @@ public abstract class StageStartDialogBase : CountryDialogBase
     [Wired] Text[] taskTexts = null!;
     [Wired] StageStartItem[] items = null!;
     [Wired] Image useCharacterImage = null!;
+    [Wired] Node gimmickRow = null!;
     [Wired] Text disableGimmickText = null!;
     [Wired] Node gimmickParent = null!;
     [Wired] StageStartGimmickButton[] gimmickButtons = null!;
@@ -100,6 +101,7 @@ public abstract class StageStartDialogBase : CountryDialogBase
     void ShowGimmicks(GimmickMaster[]? gimmicks)
     {
         for (var i = 0; i < gimmickButtons.Length; i++) gimmickButtons[i].SetGimmick(i < gimmicks?.Length ? gimmicks[i] : null);
+        gimmickRow.Visible = !UserDataCache.Instance.IsTutorial;
         gimmickParent.Visible = gimmicks is { Length: > 0 };
         disableGimmickText.Node.Visible = !gimmickParent.Visible;
         disableGimmickText.Value = gimmicks is null ? StringDefine.Puzzle.START_DIALOG_UNKNOWN_GIMMICK : StringDefine.Puzzle.START_DIALOG_DISABLE_GIMMICK;

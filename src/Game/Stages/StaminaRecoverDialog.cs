@@ -9,13 +9,9 @@ namespace StageSelect;
 public sealed class StaminaRecoverDialog : DialogBase
 {
     [Wired] Balance balance = null!;
-    [Wired] Text useText = null!;
-    [Wired] Text advertisingText = null!;
-    [Wired] CustomButton useButton = null!;
-    [Wired] CustomButton advertisingButton = null!;
+    [Wired] PayOrWatch payOrWatch = null!;
 
-    static UserData Player => UserDataCache.Instance.UserData;
-    static UserParam Param => Player.SuUserParam!;
+    static UserParam Param => UserDataCache.Instance.UserData.SuUserParam!;
 
     /// <summary>Ends when hearts have come, or without them.</summary>
     public static Task Ask() => DialogManager.Instance.ShowDialog<StaminaRecoverDialog>("StageSelect/StaminaRecoverDialog");
@@ -23,19 +19,14 @@ public sealed class StaminaRecoverDialog : DialogBase
     protected override void OnCreate()
     {
         base.OnCreate();
-        useText.Value = $"{CurrencyDefine.GetStaminaRecovery()}";
-        useButton.OnClick(Pay);
-        advertisingButton.OnClick(Watch);
+        payOrWatch.Bind(Pay, Watch);
     }
 
     protected override Task Initialize()
     {
-        var stones = Param.GetCurrentStone();
-        balance.Show(stones, stones - CurrencyDefine.GetStaminaRecovery());
-
-        var views = Player.GetAdsCount(AdsCountType.RecoveryPuzzleStamina);
-        advertisingText.Value = string.Format(StringDefine.Home.DIALOG_LIMIT_MESSAGE_ADVERTISING_DONE, views, CurrencyDefine.GetAdsCountMax());
-        advertisingButton.Interactable = views > 0;
+        int stones = Param.GetCurrentStone(), price = CurrencyDefine.GetStaminaRecovery();
+        balance.Show(stones, stones - price);
+        payOrWatch.Show(stones, price, AdsCountType.RecoveryPuzzleStamina);
         return Task.CompletedTask;
     }
 

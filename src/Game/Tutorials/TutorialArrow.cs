@@ -6,7 +6,7 @@ namespace Tutorials;
 public sealed class TutorialArrow : Component
 {
     const float TAP_ARROW_OFFSET = 90, UI_ARROW_OFFSET = 30;
-    const float Swing = 50, LeastSwing = 16, SwingTime = 0.5f;
+    const float SideSwing = 50, LeastSwing = 16, SwingTime = 0.5f;
 
     /// <summary>Half of its picture, rim and shadow included.</summary>
     const float Reach = 66;
@@ -86,7 +86,9 @@ public sealed class TutorialArrow : Component
         picture.Position = Vector2.Zero;
         picture.Scale = new(0.4f);
         picture.ScaleTo(1, 0.25f, Ease.OutBack);
-        var swing = IsEmphasis && Toward.X != 0 ? -Swing : Math.Max(LeastSwing, Swing - pushed);
+        // The tip just touches its target, whose text stays free.
+        var gap = (IsEmphasis ? UI_ARROW_OFFSET : TAP_ARROW_OFFSET - picture.Size.Y / 2) - pushed;
+        var swing = IsEmphasis && Toward.X != 0 ? -SideSwing : Math.Max(LeastSwing, gap);
         Sequence.On(picture)
             .Wait(0.08f).Then(picture.MoveTo(0, swing, SwingTime, Ease.InOutCubic))
             .Wait(0.16f).Then(picture.MoveTo(0, 0, SwingTime, Ease.InOutCubic))

@@ -36,6 +36,7 @@ public sealed class TutorialExplainDialog : Component
     protected override void OnCreate()
     {
         root.Visible = tapSign.Visible = false;
+        foreach (var place in (ReadOnlySpan<Node>)[topParent, centerParent, bottomParent]) (place.Visible, place.Alpha) = (false, 0);
         tapSign.MoveBy(new(0, 8), 0.4f, Ease.InOutSine).LoopBack();
         tapButton.OnClick(() => taps.OnNext(Unit.Default));
         BackKey.Hold(static () => { }).AddTo(this);
@@ -43,19 +44,22 @@ public sealed class TutorialExplainDialog : Component
 
     async Task Show(IReadOnlyList<TutorialExplainMaster> pages, ExplainDirection direction)
     {
-        root.SetParent(direction switch
+        var place = direction switch
         {
             ExplainDirection.Top => topParent,
             ExplainDirection.Bottom => bottomParent,
             _ => centerParent,
-        });
+        };
+        root.SetParent(place);
+        place.Visible = true;
+        place.FadeTo(1, 0.15f);
         foreach (var page in pages)
         {
             ShowPage(page, await LoadPicture(page.ImageName));
             await Wait.For(taps);
         }
         SetBlur(false);
-        await Wait.For(Sequence.On(this).Then(root.ScaleTo(0.8f, 0.12f, Ease.InQuad)).With(root.FadeTo(0, 0.12f)).With(picture.FadeTo(0, 0.12f)));
+        await Wait.For(Sequence.On(this).Then(root.ScaleTo(0.8f, 0.12f, Ease.InQuad)).With(place.FadeTo(0, 0.12f)).With(picture.FadeTo(0, 0.12f)));
     }
 
     /// <summary>Without its picture a page still has its text.</summary>

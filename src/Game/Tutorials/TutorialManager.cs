@@ -101,7 +101,7 @@ public sealed class TutorialManager : Component, INetWork
                 if (!UserDataCache.Instance.IsTutorial) await End();
                 return;
             default:
-                Log.Error($"The tutorial leaves out the command {command.CommandName} \"{parameters.ArrowTarget}\" of step {Step}.");
+                Log.Error($"{screen.GetType().Name} leaves out the command {command.CommandName} \"{parameters.ArrowTarget}\" of step {Step}.");
                 break;
         }
         if (await screen.Ended()) NextCommand(screen);

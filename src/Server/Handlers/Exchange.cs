@@ -59,7 +59,7 @@ public static class Exchange
         return new()
         {
             ExchangeProducts = [.. products.Select(row => Describe(session, row))],
-            SuExchangeSummaries = session.Player.Exchanged,
+            SuExchangeSummaries = CountExchanges(session),
         };
     }
 
@@ -76,7 +76,7 @@ public static class Exchange
                    select new EventExchange { EventId = shown.EventId, StartAt = shown.StartAt, EndAt = shown.DisplayEndAt },
             ],
             ExchangeProducts = [.. products.Select(row => Describe(session, row))],
-            SuExchangeSummaries = session.Player.Exchanged,
+            SuExchangeSummaries = CountExchanges(session),
         };
     }
 
@@ -91,7 +91,7 @@ public static class Exchange
             if (!Offers(session).Contains(offer)) throw Refusal.NotNow(Texts.OutOfPeriod);
             if (offer.EventId == 0) CheckEndless(session);
 
-            var count = content.Quantity + (Array.Find(session.Player.Exchanged, entry => entry.ExchangeId == offer.ExchangeId)?.Count ?? 0);
+            var count = content.Quantity + TimesTaken(session, offer);
             if (count > offer.ExchangeLimit) throw Refusal.Full(Texts.ExchangeLimit);
             session.RequireRoom(reward.RewardObjectType, reward.RewardObjectId, (long)reward.RewardQuantity * content.Quantity);
             session.TakeToken(offer.PaymentObjectId, (long)offer.PaymentQuantity * content.Quantity);
@@ -100,7 +100,7 @@ public static class Exchange
                 new() { ExchangeId = offer.ExchangeId, Count = count }, entry => entry.ExchangeId == offer.ExchangeId);
         }
 
-        return new() { SuExchangeSummaries = session.Player.Exchanged };
+        return new() { SuExchangeSummaries = CountExchanges(session) };
     }
 
     /// <summary>Names only the stories opened since the last visit: the client celebrates each.</summary>
@@ -131,6 +131,20 @@ public static class Exchange
             OpenStories = opened,
         };
     }
+
+    /// <summary>A costume that the player has got elsewhere counts as taken, since nobody can have it twice.</summary>
+    static UserExchangeSummary[] CountExchanges(Session session) =>
+    [
+        .. from offer in Offers(session)
+           let isOwned = session.Database.ExchangeRewardMasterTable.TryFindByExchangeId(offer.ExchangeId, out var reward)
+               && session.IsOwned(reward.RewardObjectType, reward.RewardObjectId)
+           let count = isOwned ? offer.ExchangeLimit : TimesTaken(session, offer)
+           where count > 0
+           select new UserExchangeSummary { ExchangeId = offer.ExchangeId, Count = count },
+    ];
+
+    static int TimesTaken(Session session, ExchangeProductMaster offer) =>
+        Array.Find(session.Player.Exchanged, entry => entry.ExchangeId == offer.ExchangeId)?.Count ?? 0;
 
     static IEnumerable<ExchangeProductMaster> Offers(Session session) =>
         session.Database.ExchangeProductMasterTable.All.Where(row => Dates.IsDuring(row.StartAt, row.EndAt, session.Now));

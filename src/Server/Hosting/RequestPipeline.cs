@@ -19,7 +19,7 @@ sealed class RequestPipeline : IDisposable
     readonly RequestRunner? runner;
     readonly RequestQueue? queue;
     readonly Store? store;
-    readonly string storeFault = "";
+    readonly string? storeFault;
 
     public RequestPipeline(ServerSettings settings)
     {
@@ -57,9 +57,10 @@ sealed class RequestPipeline : IDisposable
 
     async Task AnswerRequest(HttpContext context, string path, EndpointRunner endpoint)
     {
-        if (queue is null || FindNotice() is not null)
+        var fault = FindNotice() ?? storeFault;
+        if (queue is null || fault is not null)
         {
-            var notice = Encoding.UTF8.GetBytes(FindNotice() ?? storeFault);
+            var notice = Encoding.UTF8.GetBytes(fault ?? "");
             await Send(context, StatusCodes.Status501NotImplemented, "text/plain; charset=utf-8", notice);
             return;
         }

@@ -4,12 +4,15 @@ using Server.Storage;
 namespace Server.Hosting;
 
 /// <summary>
-/// Lets requests that come while the store is busy share its next transaction, so that one flush of the disk serves
-/// them all. Each is answered only after the common commit.
+/// Lets requests that come while the store is busy share its next transaction. The disk flushes it while the next one
+/// already runs, and each request is answered only after that.
 /// </summary>
 sealed class RequestQueue(Store store, RequestRunner runner)
 {
     readonly ConcurrentQueue<Entry> waiting = new();
+
+    /// <summary>Somebody stands at the store for all that wait. If each came there, each would find just a few.</summary>
+    bool isSomebodyThere;
 
     public async Task<byte[]> Answer(GameRequest request)
     {
@@ -27,21 +30,32 @@ sealed class RequestQueue(Store store, RequestRunner runner)
     {
         var entry = new Entry(request, new(TaskCreationOptions.RunContinuationsAsynchronously));
         waiting.Enqueue(entry);
-        _ = RunWaiting();
+        if (!Interlocked.Exchange(ref isSomebodyThere, true)) _ = RunWaiting();
         return entry.Answer.Task;
     }
 
-    /// <summary>Runs all that wait by now. Whoever comes to the store after that finds nothing left to do.</summary>
+    /// <summary>Runs all that wait by now. Whoever comes after that goes to the store anew.</summary>
     async Task RunWaiting()
     {
-        using var turn = await store.EnterAsync();
         List<Entry> entries = [];
-        while (waiting.TryDequeue(out var entry)) entries.Add(entry);
-        if (entries.Count == 0) return;
-
         try
         {
-            RunTogether(entries);
+            long commits;
+            using (await store.EnterAsync())
+            {
+                Interlocked.Exchange(ref isSomebodyThere, false);
+                while (waiting.TryDequeue(out var entry)) entries.Add(entry);
+                if (entries.Count > 0) RunTogether(entries);
+                commits = store.Commits;
+            }
+
+            // Who has only read waits too: nothing may be told that a power cut could still undo.
+            await store.Flush(commits);
+            foreach (var entry in entries) entry.Answer.TrySetResult(entry.Reply);
+        }
+        catch (IOException error)
+        {
+            foreach (var entry in entries) entry.Answer.TrySetResult(runner.Refuse(entry.Request, error));
         }
         catch (Exception error)
         {
@@ -55,15 +69,14 @@ sealed class RequestQueue(Store store, RequestRunner runner)
         try
         {
             store.Begin();
-            var replies = entries.ConvertAll(Run);
+            foreach (var entry in entries) entry.Reply = Run(entry);
             store.Commit();
-            for (var i = 0; i < replies.Count; i++) entries[i].Answer.TrySetResult(replies[i]);
         }
         catch (Exception error)
         {
             // A failure of the disk undoes them all, at the latest when they are committed.
             store.Rollback();
-            if (entries is [var single]) single.Answer.TrySetResult(runner.Refuse(single.Request, error));
+            if (entries is [var single]) single.Reply = runner.Refuse(single.Request, error);
             else foreach (var entry in entries) RunTogether([entry]);
         }
     }
@@ -81,5 +94,8 @@ sealed class RequestQueue(Store store, RequestRunner runner)
         }
     }
 
-    sealed record Entry(GameRequest Request, TaskCompletionSource<byte[]> Answer);
+    sealed record Entry(GameRequest Request, TaskCompletionSource<byte[]> Answer)
+    {
+        public byte[] Reply { get; set; } = [];
+    }
 }

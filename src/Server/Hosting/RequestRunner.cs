@@ -20,6 +20,7 @@ sealed class RequestRunner(ServerSettings settings, Store store, Content content
 
     readonly Random random = settings.Seed is { } seed ? new Random(seed) : new Random();
     readonly WordList refusedWords = new(Content.ReadWords(settings, "refused-words.txt"));
+    DateTime latestSweep;
 
     public Content Content { get; private set; } = content;
 
@@ -58,6 +59,7 @@ sealed class RequestRunner(ServerSettings settings, Store store, Content content
         {
             if (!store.TryUndoPart() || error is LongWork) throw;
             session.CountFailure();
+            store.EndPart();
             return Refuse(request, error, player);
         }
     }
@@ -68,7 +70,7 @@ sealed class RequestRunner(ServerSettings settings, Store store, Content content
         var refusal = error switch
         {
             Refusal known => known,
-            SqliteException => Refusal.StoreFailed(),
+            SqliteException or IOException => Refusal.StoreFailed(),
             _ => Refusal.Unknown(),
         };
         if (request.Endpoint.StaysOnScreen) refusal = refusal.Staying();
@@ -110,8 +112,21 @@ sealed class RequestRunner(ServerSettings settings, Store store, Content content
         Content = session.Content;
         var bytes = endpoint.WriteReply(reply);
         if (isKept && store.HasPartChanged)
-            store.KeepReply(player, request.Path, request.ReplyKey, bytes, session.Now, endpoint.HasSecretReply ? SecretReplyTerm : ReplyTerm);
+        {
+            ForgetReplies(session.Now);
+            store.KeepReply(player, request.Path, request.ReplyKey, bytes, session.Now + (endpoint.HasSecretReply ? SecretReplyTerm : ReplyTerm));
+        }
+
         return bytes;
+    }
+
+    /// <summary>No more replies expire within the same second.</summary>
+    void ForgetReplies(DateTime now)
+    {
+        if (now == latestSweep) return;
+
+        store.ForgetReplies(now);
+        latestSweep = now;
     }
 
     void CheckVersions(EndpointRunner runner, RequestBase request)

@@ -87,11 +87,17 @@ public sealed class Session : ITurn
         if (stored is null) return null;
 
         UserData? changes = null;
-        if (!Player.Write().AsSpan().SequenceEqual(stored))
+        var document = Player.Write();
+        if (!document.AsSpan().SequenceEqual(stored))
         {
             changes = State.ChangesSince(PlayerDocument.Read(stored).State, Now);
-            State.SuMission = State.SuMission.Without(mission => !mission.IsOpen);
-            Store.WriteDocument(Row.Id, Player);
+            if (Array.Exists(State.SuMission ?? [], mission => !mission.IsOpen))
+            {
+                State.SuMission = State.SuMission.Without(mission => !mission.IsOpen);
+                document = Player.Write();
+            }
+
+            Store.WriteDocument(Row.Id, State.GcUser, document);
         }
 
         addition?.Invoke(changes ??= new UserData());

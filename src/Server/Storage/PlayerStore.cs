@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Apis.User;
 using Microsoft.Data.Sqlite;
 using Utility;
 
@@ -48,9 +49,11 @@ public static class PlayerStore
     public static byte[] ReadDocument(this Store store, long player) =>
         store.Find("SELECT document FROM player WHERE id = ?1", row => row.GetFieldValue<byte[]>(0), player)!;
 
-    public static void WriteDocument(this Store store, long player, PlayerDocument document) => store.Execute(
-        "UPDATE player SET document = ?2, name = ?3, last_login = ?4 WHERE id = ?1",
-        player, document.Write(), document.State.GcUser?.Name ?? "", document.State.GcUser?.LastLoginAt);
+    public static void WriteDocument(this Store store, long player, PlayerDocument document) =>
+        store.WriteDocument(player, document.State.GcUser, document.Write());
+
+    public static void WriteDocument(this Store store, long player, CommonUser? user, byte[] document) => store.Execute(
+        "UPDATE player SET document = ?2, name = ?3, last_login = ?4 WHERE id = ?1", player, document, user?.Name ?? "", user?.LastLoginAt);
 
     /// <summary>Makes a new token; the one before ends.</summary>
     public static string RenewToken(this Store store, long player)
@@ -63,11 +66,10 @@ public static class PlayerStore
     public static byte[]? FindReply(this Store store, long player, string path, string key) => store.Find(
         "SELECT content FROM reply WHERE player = ?1 AND path = ?2 AND token = ?3", row => row.GetFieldValue<byte[]>(0), player, path, key);
 
-    public static void KeepReply(this Store store, long player, string path, string key, byte[] reply, DateTime now, TimeSpan term)
-    {
-        store.Execute("DELETE FROM reply WHERE expires <= ?1", now);
-        store.Execute("INSERT INTO reply VALUES (?1, ?2, ?3, ?4, ?5)", player, path, key, now + term, reply);
-    }
+    public static void KeepReply(this Store store, long player, string path, string key, byte[] reply, DateTime expires) =>
+        store.Execute("INSERT INTO reply VALUES (?1, ?2, ?3, ?4, ?5)", player, path, key, expires, reply);
+
+    public static void ForgetReplies(this Store store, DateTime now) => store.Execute("DELETE FROM reply WHERE expires <= ?1", now);
 
     public static List<PlayerRow> ListComputerPlayers(this Store store) =>
         store.List($"SELECT {Columns} FROM player WHERE is_computer = 1 ORDER BY id", Read);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Microsoft.Data.Sqlite;
+using Microsoft.Win32.SafeHandles;
 using SQLitePCL;
 using Utility;
 
@@ -7,27 +8,44 @@ namespace Server.Storage;
 
 /// <summary>
 /// The one file that holds all players. Whoever works on it holds <see cref="EnterAsync"/>: one transaction at a time.
+/// What is committed outlasts the program at once, and a power cut after <see cref="Flush"/>.
 /// </summary>
 public sealed class Store : IDisposable
 {
     readonly SqliteConnection connection;
+
+    /// <summary>Where every commit is written first.</summary>
+    readonly SafeFileHandle journal;
+
     readonly SemaphoreSlim turn = new(1);
+    readonly SemaphoreSlim flushTurn = new(1);
     readonly Dictionary<string, SqliteCommand> commands = [];
+    long commits;
+    long flushed;
+    IOException? flushFault;
     int changes;
     int changesBeforePart;
 
-    /// <summary>Set by the first write of a part, so that reading costs nothing.</summary>
+    /// <summary>
+    /// Set by the first write of a part, unless nothing was written before: then the whole transaction can be undone.
+    /// </summary>
     bool hasSavepoint;
 
-    Store(SqliteConnection connection) => this.connection = connection;
+    Store(SqliteConnection connection)
+    {
+        this.connection = connection;
+        Prepare();
+        journal = File.OpenHandle(
+            connection.DataSource + "-wal", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
+    }
 
     /// <summary>Whether the present part of the transaction has written anything.</summary>
     public bool HasPartChanged => changes > changesBeforePart;
 
     bool IsInTransaction => raw.sqlite3_get_autocommit(connection.Handle) == 0;
 
-    /// <summary>How many transactions were written to the disk.</summary>
-    public long Commits { get; private set; }
+    /// <summary>How many transactions have written anything.</summary>
+    public long Commits => Volatile.Read(ref commits);
 
     /// <exception cref="SqliteException">The file cannot be used.</exception>
     /// <exception cref="InvalidDataException">A newer program has written it.</exception>
@@ -39,9 +57,7 @@ public sealed class Store : IDisposable
         try
         {
             connection.Open();
-            var store = new Store(connection);
-            store.Prepare();
-            return store;
+            return new Store(connection);
         }
         catch
         {
@@ -66,8 +82,35 @@ public sealed class Store : IDisposable
     public void Commit()
     {
         Run(changes > 0 ? "COMMIT" : "ROLLBACK");
-        if (changes > 0) Commits++;
+        if (changes > 0) Volatile.Write(ref commits, commits + 1);
         Forget();
+    }
+
+    /// <summary>
+    /// Waits until so many commits lie on the disk. It needs no turn, so others go on meanwhile, and all who come during
+    /// a flush share the next one.
+    /// </summary>
+    /// <exception cref="IOException">Nobody knows what the disk holds, until the file is opened anew.</exception>
+    public async Task Flush(long count)
+    {
+        if (Volatile.Read(ref flushed) >= count) return;
+
+        await flushTurn.WaitAsync();
+        using var turn = new Turn(flushTurn);
+        if (flushFault is not null) throw flushFault;
+        if (flushed >= count) return;
+
+        try
+        {
+            var written = Commits;
+            RandomAccess.FlushToDisk(journal);
+            Volatile.Write(ref flushed, written);
+        }
+        catch (IOException error)
+        {
+            flushFault = error;
+            throw;
+        }
     }
 
     /// <summary>Undoes the transaction, if a failure of the disk has left one.</summary>
@@ -90,16 +133,29 @@ public sealed class Store : IDisposable
     public bool TryUndoPart()
     {
         if (!IsInTransaction) return false;
-        if (hasSavepoint) Run("ROLLBACK TO part");
-        EndPart();
-        changes = changesBeforePart;
+        if (hasSavepoint)
+        {
+            Run("ROLLBACK TO part");
+            EndPart();
+            changes = changesBeforePart;
+        }
+        else if (changes > changesBeforePart)
+        {
+            Run("ROLLBACK");
+            Begin();
+        }
+
         return true;
     }
 
     public int Execute(string sql, params ReadOnlySpan<object?> values)
     {
-        if (!hasSavepoint) Run("SAVEPOINT part");
-        hasSavepoint = true;
+        if (changesBeforePart > 0 && !hasSavepoint)
+        {
+            Run("SAVEPOINT part");
+            hasSavepoint = true;
+        }
+
         var count = Command(sql, values).ExecuteNonQuery();
         if (count > 0) changes += count;
         return count;
@@ -124,14 +180,16 @@ public sealed class Store : IDisposable
     public void Dispose()
     {
         turn.Wait();
+        flushTurn.Wait();
         foreach (var command in commands.Values) command.Dispose();
+        journal.Dispose();
         connection.Dispose();
     }
 
     void Prepare()
     {
         Run("PRAGMA journal_mode = WAL");
-        Run("PRAGMA synchronous = FULL");
+        Run("PRAGMA synchronous = NORMAL");
         var found = Find("PRAGMA user_version", row => row.GetInt32(0));
         if (found > Schema.Steps.Length) throw new InvalidDataException("The players' file belongs to a newer version of the program");
         if (found == Schema.Steps.Length) return;

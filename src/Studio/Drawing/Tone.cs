@@ -17,7 +17,7 @@ public readonly record struct Tone(SKColor Main, SKColor Edge)
         Off = new("D8CBBB", "B5A592"),
 
         /// <summary>For pieces that the game tints itself.</summary>
-        Grey = new("F2F2F2", "B4B4B4");
+        Grey = new("FEFEFE", "BEBEBE");
 
     Tone(string main, string edge) : this(Ink.Hex(main), Ink.Hex(edge)) { }
 

@@ -21,6 +21,7 @@ public sealed class TextTests : IDisposable
     [InlineData("あいう えおか", 50, "あいう |えおか")]
     [InlineData("あ いうえおか", 50, "あ いうえ|おか")]
     [InlineData("あい<color=red>うえ</color>お", 30, "あいう|えお")]
+    [InlineData("あいうえおかきくけこさしすせ", 120, "あいうえおかきくけこ|さしすせ")]
     [InlineData("a<b>c", 90, "a<b>c")]
     [InlineData("か\u3099き", 90, "がき")]
     public void Breaks_lines(string text, float width, string expected)

@@ -76,13 +76,16 @@ public sealed class GroupedSoundTests : IDisposable
         Assert.Equal((true, 1, 1, false), (next.IsPlaying, source.Volume, source.Pitch, source.Loop));
     }
 
-    [Fact]
-    public void Music_asked_for_again_while_it_fades_out_lives_on()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Music_asked_for_again_while_it_fades_out_or_stands_still_lives_on(bool fades)
     {
         BGMPlayer.Play(Title);
         driver.Run(seconds: 1);
         var playing = Assert.Single(music.PlayList);
-        BGMPlayer.StopCurrentBGM();
+        if (fades) BGMPlayer.StopCurrentBGM();
+        else playing.Pause();
         driver.Run(seconds: 0.3f);
 
         BGMPlayer.Play(Title);
@@ -90,7 +93,7 @@ public sealed class GroupedSoundTests : IDisposable
 
         Assert.Equal([playing], music.PlayList);
         Assert.Equal(1, playing.Volume);
-        Assert.InRange(playing.Seconds, 3.2f, 3.4f);
+        Assert.InRange(playing.Seconds, fades ? 3.2f : 2.9f, fades ? 3.4f : 3.1f);
     }
 
     [Theory]

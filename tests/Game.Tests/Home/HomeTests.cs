@@ -91,7 +91,7 @@ public sealed class HomeTests : HomeTest
         Press("startButton");
         Assert.Equal(0, Sent("puzzle/game/start"));
         Assert.Equal("59", Driver.Find<Text>("balance/beforeText").Value);
-        Press("useButton");
+        Press("payButton");
         Assert.True(Driver.Shows("ショップへ"));
         Press("とじる");
 
@@ -99,7 +99,7 @@ public sealed class HomeTests : HomeTest
         Press("closeButton");
         Press("startButton");
         Assert.Equal(("60", "0"), (Driver.Find<Text>("balance/beforeText").Value, Driver.Find<Text>("balance/afterText").Value));
-        Press("useButton");
+        Press("payButton");
         Assert.Equal(1, Sent("user/recover_stamina"));
         Press("closeButton");
         Assert.IsType<StageStartDialog>(Dialogs.CurrentShowDialog);

@@ -85,6 +85,18 @@ public sealed class PuzzleTests : PuzzleTest
         Assert.Equal(sent, Sent(End));
     }
 
+    [Fact]
+    public void Who_goes_to_the_title_without_a_connection_is_asked_nothing_there()
+    {
+        Server[End] = () => ScriptedServer.None(HttpOutcome.NoConnection);
+        Play(Apart(4));
+        TakeAll();
+        Press("タイトルへ");
+        Reach("Title");
+        Driver.Run(seconds: 1);
+        Assert.False(Driver.Shows("もう一度"));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -111,6 +123,7 @@ public sealed class PuzzleTests : PuzzleTest
         Press("payButton");
         Press("とじる");
         Assert.Equal(0, Sent(GoOn));
+        Assert.Equal("advertisingButton", Driver.Find("payOrWatch").Children[0].Name);
 
         Player.SuUserParam.StoneFree = 25;
         Press("payButton");

@@ -1,5 +1,7 @@
+using Apis.CommonResponse;
 using App;
 using Database;
+using Database.Restaurants;
 using Engine;
 using Networks;
 using Performances;
@@ -112,6 +114,55 @@ public sealed class OrderTests : ShellTest
         Assert.Equal([offer], offers.Where(name => row.Find(name)!.IsShown));
         var isUnderWay = status is not (StatusType.None or StatusType.CookingEnd);
         Assert.Equal(!isUnderWay && mission.CookOrders.Any(order => order.Status == StatusType.None), Driver.Find<CustomButton>("cancelButton").Interactable);
+    }
+
+    /// <summary>The house does not grow while somebody cooks or eats, before the special guest has had everything, or while other restaurants are too small.</summary>
+    [Theory]
+    [InlineData(StatusType.Eat, StatusType.CookingEnd, false, StringDefine.Restaurant.NOT_YET_COOKING_END_CONFIRM_TITLE)]
+    [InlineData(StatusType.None, StatusType.None, false, StringDefine.Restaurant.KEY_MISSION_NOT_YET_ORDER_CONFIRM_TITLE)]
+    [InlineData(StatusType.None, StatusType.CookingEnd, true, StringDefine.Restaurant.EXTEND_RESTRICTION_CONFIRM_TITLE)]
+    [InlineData(StatusType.None, StatusType.CookingEnd, false, null)]
+    public void An_expansion_is_refused_with_its_reason(StatusType ordinary, StatusType special, bool isRestricted, string? reason)
+    {
+        DatabaseManager.Instance.Preload(RestaurantLifeTests.Masters.Value.ToImmutableBuilder()
+            .ReplaceAll<RestaurantExpandRestrictionMaster>(isRestricted ? [new() { CountryId = 2, Level = 10, ExpandConditionId = 1 }] : [])
+            .ReplaceAll<RestaurantExpandConditionMaster>([new() { ExpandConditionId = 1, CountryId = 3, Level = 9 }]).Build());
+        life.Model.Missions.NormalMissionDatas.First().CookOrders[0].Status = ordinary;
+        foreach (var dish in life.Model.Missions.KeyMissionData!.CookOrders) dish.Status = special;
+        var asked = KeyMissionDialog.Ask(life.Model);
+        Driver.Run(seconds: 1);
+        Driver.Tap("restaurantExtendButton");
+        Driver.Run(seconds: 1);
+        Assert.Equal((reason is null, reason is not null), (asked.IsCompleted, reason is not null && Driver.Shows(reason)));
+    }
+
+    /// <summary>Five minutes cost 15 crystals. With one less the shop is offered, and the dialog comes back.</summary>
+    [Theory]
+    [InlineData(15, true)]
+    [InlineData(14, false)]
+    public void A_dish_is_finished_at_once_for_crystals(int stones, bool isDone)
+    {
+        var order = BeginDish();
+        var finish = Dates.Write(life.Now.AddSeconds(300));
+        foreach (var state in (UserData[])[life.State, UserDataCache.Instance.UserData])
+        {
+            (state.SuUserParam!.StonePurchase, state.SuUserParam.StoneFree) = (stones, 0);
+            state.SuRestaurantCooking = [.. state.SuRestaurantCooking!.Select(dish => dish with { CookingFinishAt = finish })];
+        }
+        UserDataCache.Instance.UserData.UpdateIncremental(new(), life.Now);
+        CookingDialog.Ask(life.Model, order).Forget();
+        Driver.Run(seconds: 1);
+        Driver.Tap("skipButton");
+        for (var i = 0; i < 10; i++)
+        {
+            life.Run(0.2);
+            Keep(life.Now);
+            Driver.Run(seconds: 0.2f);
+        }
+        Assert.Equal((isDone, !isDone), (!order.IsCooking(UtilDateTime.Now), Driver.Shows("購入する")));
+        Driver.Key("Escape");
+        Driver.Run(seconds: 1);
+        Assert.Equal(!isDone, Dialogs.CurrentShowDialog is CookingDialog);
     }
 
     /// <summary>However a video ends, the cooks go on with their work and the player stands where he should.</summary>

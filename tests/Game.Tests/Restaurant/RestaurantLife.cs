@@ -89,6 +89,14 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
         Return();
     }
 
+    /// <summary>The window is hidden for a while, and its frames stand still.</summary>
+    public void Minimise(TimeSpan pause)
+    {
+        Now += pause;
+        idleSince.Clear();
+        doneSince.Clear();
+    }
+
     void Return()
     {
         idleSince.Clear();

@@ -3,6 +3,7 @@ using Database;
 using Database.Restaurants;
 using Engine;
 using Restaurants;
+using Utility;
 
 public sealed class RestaurantLifeTests : IDisposable
 {
@@ -29,29 +30,103 @@ public sealed class RestaurantLifeTests : IDisposable
         {
             life.Run(60, life.Play);
             if (life.Random.Next(8) == 0) life.Leave(TimeSpan.FromSeconds(life.Random.Next(600)));
+            else if (life.Random.Next(8) == 0) life.Minimise(TimeSpan.FromSeconds(life.Random.Next(3600)));
         }
         if (countryId != Common.TutorialCountry) Assert.True(life.Eaten >= minutes / 2, $"Only {life.Eaten} dishes were eaten in {minutes} minutes.");
         Assert.True(errors.Count == 0, string.Join('\n', errors));
     }
 
-    /// <summary>After a moment elsewhere the guest sits on his chair, and his dish is where it would be by now.</summary>
+    /// <summary>After a moment elsewhere, or an hour behind other windows, the guest sits on his chair, and his dish is where it would be by now.</summary>
     [Theory]
-    [InlineData(StatusType.CookingStart, StatusType.CookingStart, null)]
-    [InlineData(StatusType.CookingFinish, StatusType.CookingFinish, ActionType.Storage)]
-    [InlineData(StatusType.Serve, StatusType.Eat, ActionType.Serve)]
-    [InlineData(StatusType.Eat, StatusType.Eat, ActionType.Serve)]
-    public void A_return_finds_everything_in_its_place(StatusType left, StatusType found, ActionType? place)
+    [InlineData(FurnitureType.Table, StatusType.CookingStart, StatusType.CookingStart, null)]
+    [InlineData(FurnitureType.Table, StatusType.CookingFinish, StatusType.CookingFinish, ActionType.Storage)]
+    [InlineData(FurnitureType.Table, StatusType.Serve, StatusType.Eat, ActionType.Serve)]
+    [InlineData(FurnitureType.Table, StatusType.Eat, StatusType.Eat, ActionType.Serve)]
+    [InlineData(FurnitureType.Counter, StatusType.CookingStart, StatusType.CookingStart, null)]
+    [InlineData(FurnitureType.Counter, StatusType.Eat, StatusType.Eat, ActionType.Serve)]
+    public void A_return_finds_everything_in_its_place(FurnitureType table, StatusType left, StatusType found, ActionType? place)
     {
-        using var life = new RestaurantLife(Masters.Value, Masters.Value.RestaurantMasterTable.FindByCountryIdAndCountryLevel(2, 4)!, seed: 1);
-        CookOrder? order = null;
-        while ((order = life.Model.Missions.GetAllCookOrder().FirstOrDefault(order => order.Status == left && life.GuestOf(order).IsSitting)) is null) life.Run(0.5, life.Play);
-        var seat = life.GuestOf(order).Seat!.AnimationPoint;
+        foreach (var isMinimised in (bool[])[false, true])
+        {
+            using var life = new RestaurantLife(Masters.Value, Level(4), seed: 1);
+            CookOrder? order;
+            while ((order = life.Model.Missions.GetAllCookOrder().FirstOrDefault(order => order.Status == left && IsAt(life.GuestOf(order)))) is null) life.Run(0.5, life.Play);
+            var seat = life.GuestOf(order).Seat!.AnimationPoint;
 
-        life.Leave(TimeSpan.FromSeconds(0.1));
+            Away(life, isMinimised);
 
-        order = life.Model.Missions.GetCookOrder(order.MissionId, order.Number)!;
-        Assert.Equal((found, place), (order.Status, order.Place?.ActionType));
-        Assert.True(life.GuestOf(order) is { IsSitting: true, Seat: { } now } && now.AnimationPoint == seat);
+            order = life.Model.Missions.GetCookOrder(order.MissionId, order.Number)!;
+            Assert.Equal((found, place), (order.Status, order.Place?.ActionType));
+            Assert.True(life.GuestOf(order) is { IsSitting: true, Seat: { } now } && now.AnimationPoint == seat);
+            Assert.All(life.Model.CharacterModelList.OfType<CharacterStaff>(), staff =>
+                Assert.True(life.Model.IsCookingAny(staff) || staff.Position == FloorGeometry.ToWorld(staff.GetRestaurantPosition()), $"{staff} is not at his post."));
+        }
+
+        bool IsAt(CharacterCustomer guest) => guest is { IsSitting: true, Seat.Links: [var spot, ..] } && spot.Furniture.Type == table;
+    }
+
+    [Fact]
+    public void The_special_guest_stays_and_strolls_about_when_he_has_eaten()
+    {
+        using var life = new RestaurantLife(Masters.Value, Level(1), seed: 1);
+        while (!life.Model.Missions.KeyMissionData!.IsCookingEnd()) life.Run(1, life.Play);
+        life.Run(10);
+        Check();
+        foreach (var isMinimised in (bool[])[false, true])
+        {
+            Away(life, isMinimised);
+            Check();
+        }
+
+        void Check() => Assert.True(life.GuestOf(life.Model.Missions.KeyMissionData!.CookOrders[0]) is { CustomerType: CustomerType.Hangaround, IsSitting: false });
+    }
+
+    [Fact]
+    public void Two_quick_taps_begin_a_dish_once()
+    {
+        using var life = new RestaurantLife(Masters.Value, Level(4), seed: 1);
+        var order = life.Model.Missions.NormalMissionDatas.First().CookOrders[0];
+        Task<StartCookResult>[] taps = [life.Model.StartCook(order), life.Model.StartCook(order)];
+        life.Run(10);
+        Assert.Equal([StartCookResult.Started, StartCookResult.Refused], taps.Select(tap => tap.Result));
+        Assert.Single(life.State.SuRestaurantCooking!);
+    }
+
+    /// <summary>Its dialog may still be open.</summary>
+    [Fact]
+    public void Nobody_asks_for_a_dish_of_an_order_that_was_given_up()
+    {
+        using var life = new RestaurantLife(Masters.Value, Level(4), seed: 1);
+        var order = life.Model.Missions.NormalMissionDatas.First();
+        life.Model.ApiMissionCancel(order, MissionCancelMethodType.Donuts).Forget();
+        life.Run(10);
+        Assert.Equal(StartCookResult.Refused, life.Model.StartCook(order.CookOrders[0]).Result);
+        Assert.Empty(life.State.SuRestaurantCooking ?? []);
+    }
+
+    /// <summary>A fault in the content, or in what this machine has kept, costs no more than the thing itself.</summary>
+    [Fact]
+    public void Faulty_data_costs_only_what_it_names()
+    {
+        var level = Level(4);
+        var masters = Masters.Value;
+        var everybody = People(masters);
+        Assert.Empty(People(masters.ToImmutableBuilder()
+            .ReplaceAll(masters.RestaurantPositionMasterTable.All.Where(row => row.Type != (int)RestaurantPositionType.Entrance)).Build()));
+        Assert.Equal(
+            everybody.Where(person => person != level.WaiterCharacterId),
+            People(masters.ToImmutableBuilder().ReplaceAll(masters.CharacterMasterTable.All.Where(row => row.CharacterId != level.WaiterCharacterId)).Build()));
+        foreach (var key in (string[])[PreferencesDefine.RESTAURANT_CHARACTER_STATE, PreferencesDefine.RESTAURANT_COOKORDER_STATE])
+            UtilPreferences.Instance.SetList<string>(key, ["?"]);
+        Assert.Equal(everybody, People(masters));
+        Assert.Empty(errors);
+
+        int[] People(MemoryDatabase masters)
+        {
+            using var life = new RestaurantLife(masters, level, seed: 1);
+            life.Run(60);
+            return [.. life.Model.CharacterModelList.Select(person => person.CharacterId).Order()];
+        }
     }
 
     /// <summary>Before a counter seat there is room for one dish. One that the server refuses for good must not keep it.</summary>
@@ -96,6 +171,15 @@ public sealed class RestaurantLifeTests : IDisposable
                 Assert.Equal(
                     server == StatusType.CookingFinish && device is StatusType.Serve or StatusType.Eat ? device : server,
                     MissionController.Resolve((int)server, (int)device));
+    }
+
+    static RestaurantMaster Level(int level) => Masters.Value.RestaurantMasterTable.FindByCountryIdAndCountryLevel(Common.DEFAULT_COUNTRY, level)!;
+
+    static void Away(RestaurantLife life, bool isMinimised)
+    {
+        if (isMinimised) life.Minimise(TimeSpan.FromHours(1));
+        else life.Leave(TimeSpan.FromSeconds(0.1));
+        life.Run(0.01);
     }
 
     public void Dispose()

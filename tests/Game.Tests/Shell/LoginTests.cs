@@ -45,6 +45,22 @@ public sealed class LoginTests : ShellTest
         Assert.False(Preferences.IsEnable("Uuid"));
     }
 
+    /// <summary>The program was closed between the two requests, and its server has a new key.</summary>
+    [Fact]
+    public void A_nonce_left_from_an_earlier_start_is_replaced_in_silence()
+    {
+        Preferences.SetString("Nonce", "old");
+        var refusals = 1;
+        Server["user/create"] = () => refusals-- > 0
+            ? ScriptedServer.Refusal<UserCreateResponse>(ErrorCodeDefine.Common.RequestError)
+            : ScriptedServer.Good(new UserCreateResponse { Action = new() { Uuid = "account" } });
+
+        Login();
+
+        Assert.Equal("user/create nonce/generate user/create user/login", string.Join(' ', Server.Paths));
+        Assert.Equal("account", Preferences.GetString("Uuid", ""));
+    }
+
     [Fact]
     public void A_lost_account_can_be_begun_anew()
     {

@@ -10,6 +10,9 @@ namespace Robot.Journeys;
 /// </summary>
 sealed class Floors : Journey
 {
+    /// <summary>In the fullest rooms somebody begins something in every fourth frame.</summary>
+    const double LeastStill = 0.7;
+
     public override void Run(Driver driver, Arguments arguments)
     {
         var player = new Player(driver, arguments);
@@ -25,7 +28,9 @@ sealed class Floors : Journey
             house.Begin(presenter.Model!, seconds: 60);
             driver.Finish(load);
             player.Save(name);
-            Console.WriteLine($"{name}: {ShareOfStillFrames(driver, house, presenter.Model!):P0} of the frames allocate nothing.");
+            var still = ShareOfStillFrames(driver, house, presenter.Model!);
+            Console.WriteLine($"{name}: {still:P0} of the frames allocate nothing.");
+            if (still < LeastStill) throw new InvalidOperationException("Frames allocate in which nobody begins anything.");
             Film(driver, house, presenter.Model!, arguments, name);
             CheckOrder(driver.Find<RestaurantContentDrawOrder>("drawOrder"), $"Level {restaurant.Level} in country {restaurant.CountryId}");
         }

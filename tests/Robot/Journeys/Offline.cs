@@ -51,6 +51,7 @@ sealed class Offline : Journey
             Console.WriteLine($"Before {before}, without the server {after}");
             if (after.Fund <= before.Fund || after.Partner == before.Partner || after.Stages == before.Stages) throw new InvalidOperationException("Not all of that has happened.");
 
+            Visit(driver, player);
             player.Press("menuButton", "メニュー");
             player.Press("プレゼント", "リトライ");
             player.Save("declined");
@@ -64,11 +65,38 @@ sealed class Offline : Journey
             if (Progress != before || OfflinePlay.IsOn) throw new InvalidOperationException($"The true state has not come back: {Progress}");
         }
 
+        /// <summary>What other players have done is made up.</summary>
+        static void Visit(Driver driver, Player player)
+        {
+            foreach (var (entry, wayBack) in new[] { ("スターボーナス", "cornerButton"), ("フレンド", "homeButton"), ("ストーリー", "homeButton") })
+            {
+                player.Press("menuButton", "メニュー");
+                player.Press(entry, wayBack);
+                player.Save(entry, rest: 2);
+                GoHome(driver, player, wayBack);
+            }
+            player.Press("stageSelectButton", "STAGE SELECT");
+            player.Save("stages", rest: 3);
+            GoHome(driver, player, "homeButton");
+        }
+
+        /// <summary>Without the server the way takes a moment longer.</summary>
+        static void GoHome(Driver driver, Player player, string button)
+        {
+            player.Press(button);
+            driver.Run(seconds: 0.5f);
+            driver.Until(() => driver.Shows("puzzleButton") && !driver.Shows("cover"));
+        }
+
         static void Switch(Driver driver, Player player)
         {
             driver.Key("F1");
-            player.Save("panel");
-            driver.Tap(driver.Find(Caption).Parent!.Find("moreButton")!.ScreenRect.Center);
+            driver.Run(seconds: 1);
+            var row = driver.Find(Caption).Parent!;
+            var panel = row.Above<Scroll>()!.Node.ScreenRect;
+            while (!panel.Contains(row.ScreenRect.Center)) driver.Wheel(panel.Center, -1);
+            player.Save("panel", rest: 0.1f);
+            driver.Tap(row.All<Button>().Last(button => button.Node.IsShown).Node.ScreenRect.Center);
             player.Save("switched");
             if (driver.Shows(Caption)) driver.Key("F1");
         }
@@ -105,7 +133,7 @@ sealed class Offline : Journey
                 driver.Run(seconds: 1);
             }
             player.Save("result", rest: 3);
-            player.Press("homeButton", "puzzleButton");
+            GoHome(driver, player, "homeButton");
             player.Save("home");
         }
     }

@@ -3,6 +3,7 @@ using Apis.User;
 using App;
 using Database;
 using Networks;
+using Performances;
 using Restaurants;
 using Stories;
 using Utility;
@@ -16,6 +17,9 @@ namespace Robot.Journeys;
 sealed class Orders : Journey
 {
     const int MostSteps = 60, LongestStory = 100;
+
+    /// <summary>What the house holds beyond the price of its expansion.</summary>
+    const int FundBeside = 7;
 
     static readonly string[] CutIns = ["newMenu", "specialGuest"];
 
@@ -71,13 +75,19 @@ sealed class Orders : Journey
         if (Cards.OfType<KeyMissionIcon>().FirstOrDefault() is not { } card || !card.Mission.IsCookingEnd() || !Model.Missions.IsCanExtendCookOrdersStatus()) return false;
         var level = House.CountryLevel;
         SaveOnce("can-extend");
-        if (!Open(card)) return true;
+        if (!AskToExtend(card)) return true;
+        driver.Until(() => House.CountryLevel > level);
+        ReadStory();
+        return true;
+    }
+
+    bool AskToExtend(MissionIconBase card)
+    {
+        if (!Open(card)) return false;
         SaveOnce("special-order-done");
         player.Press("restaurantExtendButton", "お店拡大確認");
         SaveOnce("pre-extend");
         player.Press("extendButton");
-        driver.Until(() => House.CountryLevel > level);
-        ReadStory();
         return true;
     }
 
@@ -189,39 +199,96 @@ sealed class Orders : Journey
         }
     }
 
-    /// <summary>The next special guest has eaten. With this expansion a country opens, and the player is led to it.</summary>
+    /// <summary>The second special guest has eaten, and the medals lie there. With the next expansion a country opens.</summary>
+    static void ServeSecondGuest(string dataFolder) => ChangePlayer(dataFolder, state =>
+    {
+        var order = DatabaseManager.Instance.MissionKeyMasterTable.FindByCountryIdAndLevel(Common.DEFAULT_COUNTRY, 2)!;
+        var house = state.FindUserRestaurant(Common.DEFAULT_COUNTRY)!;
+        state.SuRestaurant = [house with { CountryLevel = order.Level, Fund = order.Fund + FundBeside }];
+        state.SuMission =
+        [
+            .. state.SuMission!.Where(mission => mission.MissionId != order.MissionId),
+            new() { MissionId = order.MissionId, CountryId = order.CountryId, Status1 = 99, Status2 = 99, Status3 = 99, CreatedAt = Dates.Write(UtilDateTime.Now) },
+        ];
+    });
+
+    static Orders ReturnHome(Driver driver, Arguments arguments)
+    {
+        var orders = new Orders { driver = driver, player = new(driver, arguments) };
+        driver.Start("Splash");
+        orders.player.Wait("puzzleButton");
+        return orders;
+    }
+
+    /// <summary>The player is led to the map, where the clouds leave the new country.</summary>
+    void FollowToNextCountry()
+    {
+        player.Wait("新レストランオープン");
+        player.Save("new-restaurant");
+        player.Press("acceptButton");
+        player.Read();
+        player.Wait("レストランマップ");
+        driver.Until(() => Covered() == 3);
+        player.Save("clouds", rest: 2);
+        driver.Until(() => Covered() == 2);
+        player.Save("next-country");
+
+        static int Covered() => Scenes.AllOf<CourseMapCloudPerformer>().Count(cloud => cloud.Node.Find("cloudGroup")!.Visible);
+    }
+
     sealed class NextCountry : Journey
     {
-        public override void Prepare(string dataFolder) => ChangePlayer(dataFolder, state =>
-        {
-            var order = DatabaseManager.Instance.MissionKeyMasterTable.FindByCountryIdAndLevel(Common.DEFAULT_COUNTRY, 2)!;
-            var house = state.FindUserRestaurant(Common.DEFAULT_COUNTRY)!;
-            state.SuRestaurant = [house with { Fund = order.Fund }];
-            state.SuMission =
-            [
-                .. state.SuMission!,
-                new() { MissionId = order.MissionId, CountryId = order.CountryId, Status1 = 99, Status2 = 99, Status3 = 99, CreatedAt = Dates.Write(UtilDateTime.Now) },
-            ];
-        });
+        public override Journey? AfterRestart => new Broken(isAnswered: false);
+
+        public override void Prepare(string dataFolder) => ServeSecondGuest(dataFolder);
 
         public override void Run(Driver driver, Arguments arguments)
         {
-            var orders = new Orders { driver = driver, player = new(driver, arguments) };
-            driver.Start("Splash");
-            orders.player.Wait("puzzleButton");
+            var orders = ReturnHome(driver, arguments);
             orders.Watch();
             if (!orders.TryExtend()) throw new InvalidOperationException("The special order is not done.");
             driver.Until(() => driver.Shows("タップして お店へ"));
             driver.Run(seconds: 1.5f);
             driver.Tap("backGroundButton");
-            orders.player.Wait("新レストランオープン");
-            orders.player.Save("new-restaurant");
-            orders.player.Press("acceptButton");
-            orders.player.Read();
-            orders.player.Wait("レストランマップ");
-            orders.player.Save("clouds", rest: 2);
-            driver.Run(seconds: 3);
-            orders.player.Save("next-country");
+            orders.FollowToNextCountry();
+        }
+    }
+
+    /// <summary>The program ends while the house grows: before the server's reply has arrived, or behind the cover.</summary>
+    sealed class Broken(bool isAnswered) : Journey
+    {
+        public override Journey? AfterRestart => new Mended(isLast: isAnswered);
+
+        public override void Prepare(string dataFolder) => ServeSecondGuest(dataFolder);
+
+        public override void Run(Driver driver, Arguments arguments)
+        {
+            var orders = ReturnHome(driver, arguments);
+            orders.Watch();
+            if (isAnswered)
+            {
+                orders.TryExtend();
+                driver.Until(() => driver.Shows("タップして お店へ"));
+                return;
+            }
+            var line = Player.TakeLine();
+            line.LosesReplies = true;
+            orders.AskToExtend(Cards.Single());
+            driver.Until(() => line.Sent.Contains("mission/end"));
+            driver.Run(seconds: 1);
+        }
+    }
+
+    /// <summary>The house has grown and was paid once, and the player hears of the new country.</summary>
+    sealed class Mended(bool isLast) : Journey
+    {
+        public override Journey? AfterRestart => isLast ? null : new Broken(isAnswered: true);
+
+        public override void Run(Driver driver, Arguments arguments)
+        {
+            var orders = ReturnHome(driver, arguments);
+            if (House is not { CountryLevel: 3, Fund: FundBeside }) throw new InvalidOperationException($"The house is at level {House.CountryLevel} with {House.Fund} medals.");
+            orders.FollowToNextCountry();
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Apis.User;
 using App;
 using Networks;
@@ -16,6 +17,9 @@ sealed class Players : Journey
 
     /// <summary>The first player's id and password, as that player would write them down, and the token of that program.</summary>
     static string id = "", password = "", token = "";
+
+    /// <summary>By which the fan club knows the first player.</summary>
+    static string clubId = "";
 
     static string Id => UtilPreferences.Instance.GetString(PreferencesDefine.DISPLAY_USER_ID, "")!;
 
@@ -58,6 +62,15 @@ sealed class Players : Journey
     static void Require(bool holds, string fault)
     {
         if (!holds) throw new InvalidOperationException(fault);
+    }
+
+    /// <summary>Does what is left to whoever runs the server.</summary>
+    static void ChangeFanClub(string change, string dataFolder)
+    {
+        var program = Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Server.exe" : "Server");
+        using var command = Process.Start(program, ["fan-club", change, clubId, "--data", dataFolder]);
+        command.WaitForExit();
+        Require(command.ExitCode == 0, $"The club does not know {clubId}.");
     }
 
     static void MeetOthers(Driver driver, Player player)
@@ -142,6 +155,7 @@ sealed class Players : Journey
 
         Open(player, "ファンクラブ", "idFormText");
         player.Save("fan-club");
+        clubId = driver.Find<Text>("idFormText").Value;
         player.Press("detailButton", "DFC連携方法");
         player.Save("fan-club-guide");
         player.Press("closeButton", "idFormText");
@@ -208,20 +222,22 @@ sealed class Players : Journey
             player.Press("okButton", "フレンド申請しました");
             player.Press("OK");
             Leave(driver, player);
+            Puzzle.ClearNext(driver, player);
         }
     }
 
-    /// <summary>The first player accepts and has a password issued.</summary>
+    /// <summary>The first player, by now in the fan club, accepts, plays the same stage and has a password issued.</summary>
     sealed class Departure : Journey
     {
         public override Journey? AfterRestart => new Arrival();
 
-        /// <summary>Costumes are won late in the game, and the club's side of the link is not the player's.</summary>
-        public override void Prepare(string dataFolder) => ChangeDocument(dataFolder, document =>
+        /// <summary>Costumes are won late in the game.</summary>
+        public override void Prepare(string dataFolder)
         {
-            document.Costumes = [.. Costumes.Select(id => new UserCostume { CostumeId = id, PersonId = (int)(id / 1000000 % 10000) })];
-            document.FanClub = document.FanClub with { Status = 1 };
-        });
+            ChangeFanClub("link", dataFolder);
+            ChangeDocument(dataFolder, document => document.Costumes =
+                [.. Costumes.Select(id => new UserCostume { CostumeId = id, PersonId = (int)(id / 1000000 % 10000) })]);
+        }
 
         public override void Run(Driver driver, Arguments arguments)
         {
@@ -240,6 +256,7 @@ sealed class Players : Journey
             player.Press("OK");
             Leave(driver, player);
             Dress(driver, player);
+            CompareScores(driver, player);
 
             Open(player, "オプション", "効果音");
             player.Press("takeOverButton", "引継ぎ");
@@ -250,6 +267,17 @@ sealed class Players : Journey
             player.Press("closeButton", "引継ぎパスワードを更新する");
             player.Save("take-over-issued");
             token = NetWorkManager.Instance.NetworkInfo.AuthToken;
+        }
+
+        /// <summary>Friends stand in one ranking.</summary>
+        static void CompareScores(Driver driver, Player player)
+        {
+            Puzzle.ClearNext(driver, player);
+            player.Press("rankingButton", "ハイスコアランキング");
+            player.Save("ranking");
+            Require(driver.Shows("きなこもち") && driver.Shows("こむぎひめ"), "The two friends do not stand in one ranking.");
+            player.Press("closeButton", "homeButton");
+            player.Press("homeButton", "puzzleButton");
         }
     }
 
@@ -289,14 +317,21 @@ sealed class Players : Journey
         }
     }
 
-    /// <summary>The first program is sent to a new start by its next request, then goes on with the same account.</summary>
+    /// <summary>
+    /// The first program hears that its player has left the club. Its next request sends it to a new start, and it goes on with the
+    /// same account.
+    /// </summary>
     sealed class Eviction : Journey
     {
+        public override void Prepare(string dataFolder) => ChangeFanClub("end", dataFolder);
+
         public override void Run(Driver driver, Arguments arguments)
         {
             var player = new Player(driver, arguments);
             driver.Start("Splash");
-            player.Wait("puzzleButton");
+            player.Wait("再度連携する");
+            player.Save("fan-club-ended");
+            player.Press("いまはしない", "puzzleButton");
             driver.Run(seconds: 2);
             NetWorkManager.Instance.NetworkInfo.AuthToken = token;
             player.Press("menuButton", "メニュー");

@@ -23,7 +23,8 @@ sealed class Puzzle : Journey
         else PlayNext(driver, player);
     }
 
-    static void PlayNext(Driver driver, Player player)
+    /// <summary>From home through the stage that comes next, to its result.</summary>
+    public static void ClearNext(Driver driver, Player player)
     {
         player.Press("puzzleButton", "startButton");
         player.Press("startButton");
@@ -34,6 +35,11 @@ sealed class Puzzle : Journey
             driver.Run(seconds: 1);
         }
         player.Save("result", rest: 3);
+    }
+
+    static void PlayNext(Driver driver, Player player)
+    {
+        ClearNext(driver, player);
         player.Press("homeButton", "puzzleButton");
         player.Save("home");
         ExpectSecond(driver);

@@ -16,7 +16,7 @@ namespace Robot.Journeys;
 /// </summary>
 sealed class Restaurant : Journey
 {
-    const int Returns = 50;
+    const int Returns = 50, Dishes = 50, Rebuilds = 10;
 
     public override Journey? AfterRestart => new Work();
 
@@ -42,7 +42,9 @@ sealed class Restaurant : Journey
             Greet(driver, player, restaurant);
             Leave(driver, player, restaurant);
             Cook(driver, player, restaurant);
-            Return(driver);
+            Serve(driver, restaurant);
+            Rounds.Repeat(driver, "A room built anew", Rebuilds, () => driver.Finish(restaurant.Rebuild()));
+            Rounds.Repeat(driver, "A return to home", Returns, () => Rounds.CheckWayHome(driver, () => Scenes.AllOf<HomeMain>().Single().ChangeScene(SceneName.HOME, null, FadeType.NormalFade)));
         }
 
         /// <summary>A tap brings a heart or a note, a drag that begins on somebody moves the room.</summary>
@@ -105,21 +107,27 @@ sealed class Restaurant : Journey
             player.Save("eaten");
         }
 
-        /// <summary>Nothing of an earlier visit is left over.</summary>
-        static void Return(Driver driver)
+        /// <summary>Guest after guest eats and goes. Whenever as many people and cards are there as before, as much lives as then.</summary>
+        static void Serve(Driver driver, RestaurantPresenter restaurant)
         {
-            LifeCounts? second = null;
-            for (var i = 1; i <= Returns; i++)
+            var model = restaurant.Model!;
+            var eaten = 0;
+            using var meals = model.OnFinishEat.Subscribe(_ => eaten++);
+            var alive = new Dictionary<(int People, int Cards), LifeCounts>();
+            for (var dish = 1; dish <= Dishes; dish++)
             {
-                Scenes.AllOf<HomeMain>().Single().ChangeScene(SceneName.HOME, null, FadeType.NormalFade);
-                driver.Run(seconds: 1);
-                driver.Until(() => driver.Shows("restaurantPresenter") && !driver.Shows("cover"));
-                driver.Run(seconds: 2);
-                if (i == 2) second = driver.Counts;
+                driver.Finish(model.StartCook(model.Missions.NormalMissionDatas.SelectMany(order => order.CookOrders).First(order => order.Status == StatusType.None)));
+                driver.Until(() => eaten == dish && model.Missions.RestaurantMissionDatas.All(IsSeated), atMost: 180);
+                driver.Run(seconds: 3);
+                driver.Until(() => driver.Counts.Tweens == 0);
+                var now = driver.Counts with { PicturesDecoded = 0, LastFrameBytes = 0 };
+                var size = (People: model.CharacterModelList.Count, Cards: Scenes.AllOf<MissionIcon>().Count);
+                if (alive.TryAdd(size, now) || alive[size] == now) continue;
+                throw new InvalidOperationException($"With {size.People} people {alive[size]} lived before, and {now} after {dish} dishes.");
             }
-            Console.WriteLine($"After 2 returns {second}, after {Returns} {driver.Counts}");
-            if (driver.Counts.Nodes > second!.Nodes || driver.Counts.Tweens > second.Tweens || driver.Counts.Subscriptions > second.Subscriptions)
-                throw new InvalidOperationException("Something of an earlier visit lives on.");
+            Console.WriteLine($"After {eaten} dishes as much lives as after the first ones.");
+
+            bool IsSeated(RestaurantMissionData order) => model.CharacterModelList.Any(guest => guest is CharacterCustomer { IsSitting: true } sitting && sitting.Mission == order);
         }
     }
 }

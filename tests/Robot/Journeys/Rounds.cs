@@ -126,21 +126,27 @@ sealed class Rounds : Journey
     /// <summary>Ten times to the map and back: quickly, and with every picture decoded already.</summary>
     static void CheckVisits(Driver driver, Player player)
     {
-        int decoded = driver.Counts.PicturesDecoded, most = 0;
-        var cover = Fade.Instance.Node.Find("cover")!;
+        var decoded = driver.Counts.PicturesDecoded;
         for (var i = 0; i < 10; i++)
         {
             player.Press("restaurantButton", "レストランマップ");
             driver.Run(seconds: 1.5f);
-            var start = Time.FrameCount;
-            driver.Tap("homeButton");
-            driver.Until(() => cover.Visible);
-            driver.Until(() => !cover.Visible);
-            most = Math.Max(most, (int)(Time.FrameCount - start) - 2 * FadeFrames);
+            CheckWayHome(driver, () => driver.Tap("homeButton"));
         }
-        Console.WriteLine($"From the map to home {most} frames beside the fades, {driver.Counts.PicturesDecoded - decoded} pictures decoded in ten visits.");
-        Require(most <= MostFramesBesideFades, "The way home takes too long.");
+        Console.WriteLine($"{driver.Counts.PicturesDecoded - decoded} pictures decoded in ten visits.");
         Require(driver.Counts.PicturesDecoded == decoded, "Pictures are decoded twice.");
+    }
+
+    /// <summary>Beside the fades the player hardly waits.</summary>
+    public static void CheckWayHome(Driver driver, Action leave)
+    {
+        var cover = Fade.Instance.Node.Find("cover")!;
+        var start = Time.FrameCount;
+        leave();
+        driver.Until(() => cover.Visible);
+        driver.Until(() => !cover.Visible);
+        var frames = Time.FrameCount - start - 2 * FadeFrames;
+        Require(frames <= MostFramesBesideFades, $"The way home takes {frames} frames beside the fades.");
     }
 
     static void Require(bool holds, string fault)

@@ -211,7 +211,7 @@ sealed class Shop : Journey
     }
 
     /// <summary>Each tab asks once, and rests when nothing happens.</summary>
-    static void LookAround(Driver driver, Player player, Line line)
+    public static void LookAround(Driver driver, Player player, Line line)
     {
         player.Press("menuButton", "メニュー");
         line.Sent.Clear();

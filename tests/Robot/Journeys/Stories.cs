@@ -13,6 +13,9 @@ sealed class Stories : Journey
 {
     const int MostLines = 20;
 
+    /// <summary>So many frames after a tap the next line's text begins at the latest.</summary>
+    const int MostFrames = 5;
+
     public override void Run(Driver driver, Arguments arguments)
     {
         new Start().Run(driver, new([]));
@@ -40,6 +43,7 @@ sealed class Stories : Journey
     static void Play(Driver driver, int id, bool isEvent, string? folder)
     {
         using var strip = new Strip();
+        var lines = driver.Finish(AssetDataLoad.LoadStory(id))!.talks;
         var story = TalkManager.Play(id, isEvent);
         driver.Run(seconds: 2.5f);
         if (folder is not null) strip.Add(Screen.Capture());
@@ -56,6 +60,13 @@ sealed class Stories : Journey
             if (folder is not null) strip.Add(Screen.Capture());
             if (line == 1 && LeastBytes(driver) is > 0 and var bytes) throw new InvalidOperationException($"A frame of a line that stands whole allocates {bytes} bytes.");
             driver.Tap(Vector2.Zero);
+            // Effects have no text that could begin.
+            if (line + 1 >= lines.Count || lines[line + 1].talkText == "") continue;
+            for (var frames = 1; driver.Shows("nextMark"); frames++)
+            {
+                if (frames > MostFrames) throw new InvalidOperationException($"Story {id} lets line {line + 2} wait.");
+                driver.Frames(1);
+            }
         }
         if (driver.Counts.PicturesDecoded > decoded) throw new InvalidOperationException($"Story {id} decodes pictures between its lines.");
         if (folder is not null) strip.Save(Path.Combine(folder, $"{id}.png"));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Apis.CommonResponse;
 using App;
 using Networks;
 using Puzzles;
@@ -9,79 +10,96 @@ namespace Robot.Journeys;
 
 /// <summary>
 /// Plays the course from an empty profile, tapping only what an arrow points at, besides tiles, pages and entries:
-/// <c>tutorial --pictures out</c>, or a part of it with <c>step=40 to=60</c>. With <c>restart=20</c> the program ends again and again, at
-/// the latest after so many things that were done, and the course goes on with the next start. With <c>refuse=7</c> the server refuses the seventh request of the tutorial.
+/// <c>tutorial --pictures out</c>, or a part of it with <c>step=40 to=60</c>. What can go wrong on the way:
+/// <c>restart=60</c> ends the program again and again, at any moment of its first 60 seconds;
+/// <c>refuse=7</c> lets the server refuse the seventh request of the tutorial, <c>cut=7</c> stops the server before it
+/// (with <c>--title</c> the player does not try again, but goes back to the title);
+/// <c>--wild</c> taps, drags and presses Escape wherever it likes in between. Another <c>seed</c> is another player.
 /// </summary>
 sealed class Tutorial : Journey
 {
     const int Longest = 600;
 
-    static readonly Random random = new(1);
+    static Random? chance;
+
+    bool isBack, isEnded;
 
     public override int FirstStep(Arguments arguments) => Number(arguments, "step", 0);
 
-    static int Step => UserDataCache.Instance.UserData.SuUserParam?.TutorialStep ?? 0;
+    public override Journey? AfterRestart => isEnded ? null : new Tutorial { isBack = true };
+
+    static UserData State => UserDataCache.Instance.UserData;
+    static int Step => State.SuUserParam?.TutorialStep ?? 0;
 
     static int Number(Arguments arguments, string name, int otherwise) =>
         arguments.Values.TryGetValue(name, out var value) ? int.Parse(value) : otherwise;
 
-    bool isEnded, isBack;
-
-    public override Journey? AfterRestart => isEnded ? null : new Tutorial { isBack = true };
-
     public override void Run(Driver driver, Arguments arguments)
     {
-        var player = new Player(driver, arguments);
+        chance ??= new(Number(arguments, "seed", 1));
         var line = Player.TakeLine();
-        var last = Number(arguments, "to", Tutorials.Tutorial.Step.TUTORIAL_END);
-        line.RefusedStep = Number(arguments, "refuse", 0);
-        var most = Number(arguments, "restart", 0);
-        var actions = most > 0 ? random.Next(1, most + 1) : int.MaxValue;
-        driver.Start("Splash");
-        if (!isBack) Accept(player);
-        driver.Until(() => UserDataCache.Instance.UserData.SuUserParam is not null, atMost: 60);
+        if (!isBack) (line.RefusedStep, line.CutStep) = (Number(arguments, "refuse", 0), Number(arguments, "cut", 0));
+        if (Number(arguments, "restart", 0) is > 0 and var seconds) driver.EndIn(chance.NextSingle() * seconds);
+        try
+        {
+            Play(driver, new(driver, arguments), arguments, line);
+            isEnded = true;
+        }
+        catch (ProgramEnded)
+        {
+            Console.WriteLine($"The program ends at step {Step}, in \"{SceneCustomBase.Present}\".");
+        }
+    }
 
+    static void Play(Driver driver, Player player, Arguments arguments, Line line)
+    {
+        var last = Number(arguments, "to", Tutorials.Tutorial.Step.TUTORIAL_END);
+        driver.Start("Splash");
         var (begun, quiet, longest) = (Time.Now, Time.Now, 0.0);
-        while (Step < last)
+        while (Step < last || last == Tutorials.Tutorial.Step.TUTORIAL_END && !line.Sent.Contains("home"))
         {
             if (Time.Now - begun > Longest) throw new InvalidOperationException($"Step {Step} does not end.\n{driver.Tree()}");
-            if (!Act(driver, player))
+            if (arguments.Has("wild") && TutorialManager.Instance is not null && chance!.Next(3) == 0) Disturb(driver);
+            if (!Act(driver, player, line, arguments.Has("title")))
             {
                 driver.Run(seconds: 0.1f);
                 continue;
             }
             longest = Math.Max(longest, Time.Now - quiet);
             quiet = Time.Now;
-            if (TalkManager.Instance is not null || --actions > 0 || Step >= last) continue;
-            Console.WriteLine($"The program ends at step {Step}.");
-            return;
         }
-        isEnded = true;
         player.Save("end", rest: 4);
         Console.WriteLine($"The course took {Time.Now - begun:0} s, at most {longest:0} s of them without anything to tap, and "
             + $"{line.Sent.Count(path => path.StartsWith("tutorial/"))} requests.");
+        Console.WriteLine($"Won: {string.Join(", ", State.SuFood!.Select(food => $"{food.Quantity} of food {food.FoodId}"))}; "
+            + $"{string.Join(", ", State.SuItem!.Select(item => $"{item.Quantity} of item {item.ItemId}"))}; "
+            + $"{string.Join(", ", State.SuRestaurant!.Select(house => $"country {house.CountryId} at level {house.CountryLevel} with {house.Fund}"))}.");
+        if (last != Tutorials.Tutorial.Step.TUTORIAL_END) return;
+        if (driver.Shows("hint")) player.TakeLoginCards("puzzleButton");
+        Console.WriteLine($"Home has {Enumerable.Range(0, 60).Select(_ => Count(driver)).Min()}.");
     }
 
-    static void Accept(Player player)
+    /// <summary>What lives on a quiet screen: guests come and go.</summary>
+    static (int Nodes, int Tweens, int Subscriptions) Count(Driver driver)
     {
-        player.Press("tapStartButton");
-        foreach (var _ in (string[])["terms", "privacy"])
-        {
-            player.Press("displayButton", "page");
-            player.Press("closeButton");
-            player.Press("okButton");
-        }
+        driver.Run(seconds: 1);
+        var counts = driver.Counts;
+        return (counts.Nodes, counts.Tweens, counts.Subscriptions);
     }
 
     /// <summary>Does the next thing there is to do; false while there is nothing.</summary>
-    static bool Act(Driver driver, Player player)
+    static bool Act(Driver driver, Player player, Line line, bool leaves)
     {
-        if (driver.Shows("acceptButton"))
+        if (driver.Shows(ErrorDefine.RetryButton))
         {
-            player.Press("acceptButton");
-            driver.Run(seconds: 1);
-            return true;
+            player.Save("no-server");
+            line.IsCut = false;
+            return Tap(leaves ? ErrorDefine.ToTitleButton : ErrorDefine.RetryButton);
         }
+        if (driver.Shows("acceptButton")) return Tap("acceptButton");
+        if (driver.Shows("page")) return Tap("closeButton");
+        if (driver.Shows("displayButton")) return Tap(driver.Find<CustomButton>("okButton").Interactable ? "okButton" : "displayButton");
+        if (driver.Shows("tapStartButton")) return Tap("tapStartButton");
         if (driver.Shows("tapSign"))
         {
             player.Read();
@@ -90,29 +108,26 @@ sealed class Tutorial : Journey
         if (Scenes.AllOf<TutorialArrow>().FirstOrDefault(arrow => arrow.IsShown) is { } arrow)
         {
             player.Save($"{Step}-{(arrow.IsEmphasis ? "look" : "tap")}", rest: 0.6f);
-            driver.Tap(arrow.IsEmphasis ? default : TapGuard.Targets[0].ScreenRect.Center);
+            if (arrow.IsEmphasis) driver.Tap(Vector2.Zero);
+            else if (TapGuard.Targets.Count > 0) driver.Tap(TapGuard.Targets[0].ScreenRect.Center);
             driver.Run(seconds: 0.5f);
             return true;
         }
         if (TalkManager.Instance is not null || driver.Shows("backGroundButton"))
         {
             driver.Tap(Vector2.Zero);
-            driver.Run(seconds: 0.3f);
+            player.Save($"{Step}-story", rest: 0.3f);
             return true;
         }
         if (driver.Shows("yearDropdown"))
         {
             if (!driver.Find<CustomButton>("editButton").Interactable) EnterMonth(driver, player);
-            driver.Tap("editButton");
-            driver.Run(seconds: 1);
-            return true;
+            return Tap("editButton");
         }
         if (driver.Shows("inputField"))
         {
             player.Save("name");
-            driver.Tap("okButton");
-            driver.Run(seconds: 1);
-            return true;
+            return Tap("okButton");
         }
         if (Scenes.AllOf<PuzzleMain>().FirstOrDefault()?.Options is { Model: { IsPause: false, State.CurrentValue: GameState.None, IsHeld.CurrentValue: false } }
             && !Scenes.AllOf<PuzzleTutorial>().Single().IsGuarded)
@@ -121,6 +136,40 @@ sealed class Tutorial : Journey
             return true;
         }
         return false;
+
+        bool Tap(string button)
+        {
+            driver.Run(seconds: 0.5f);
+            if (driver.Shows(button)) driver.Tap(driver.Find(button).ScreenRect.Center);
+            driver.Run(seconds: 0.5f);
+            return true;
+        }
+    }
+
+    /// <summary>What a hand does that does not care about arrows.</summary>
+    static void Disturb(Driver driver)
+    {
+        var place = new Vector2(chance!.Next(-370, 370), chance.Next(-660, 660));
+        switch (chance.Next(5))
+        {
+            case 0:
+                driver.Key("Escape");
+                break;
+            case 1:
+                driver.Drag(place, -place);
+                break;
+            case 2 when TapGuard.Targets.Count > 0:
+                place = TapGuard.Targets[0].ScreenRect.Center;
+                driver.Tap(place);
+                driver.Tap(place);
+                break;
+            case 3:
+                driver.Minimise(seconds: 5);
+                break;
+            default:
+                driver.Tap(place);
+                break;
+        }
     }
 
     static void EnterMonth(Driver driver, Player player)
@@ -132,7 +181,7 @@ sealed class Tutorial : Journey
         driver.Run(seconds: 0.5f);
         driver.Tap("monthDropdown");
         player.Save("months");
-        driver.Tap("8");
+        driver.Tap("5");
         player.Save("entered");
     }
 }

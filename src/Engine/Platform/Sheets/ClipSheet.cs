@@ -5,11 +5,17 @@ public sealed class ClipSheet : SystemSheet
 {
     const float Seconds = 12, SkipAfter = 3;
 
+    static int shown;
+
     [Wired] Animator animator = null!;
+    [Wired] Image dish = null!;
     [Wired] Image progress = null!;
     [Wired] Text timeText = null!;
     [Wired] Button skipButton = null!;
     [Wired] Button closeButton = null!;
+
+    /// <summary>What is ready in the end, another one each time.</summary>
+    [Setting] public Sprite[] Dishes { get; set; } = [];
 
     Action<VideoReport, bool> report = null!;
     float time;
@@ -24,6 +30,7 @@ public sealed class ClipSheet : SystemSheet
 
     protected internal override void OnCreate()
     {
+        dish.Sprite = Dishes[shown++ % Dishes.Length];
         skipButton.Clicked.Add(() => End(skipped: true));
         closeButton.Clicked.Add(Leave);
         (skipButton.Node.Visible, closeButton.Node.Visible) = (false, false);

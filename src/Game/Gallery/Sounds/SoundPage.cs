@@ -57,6 +57,7 @@ public sealed class SoundPage : Component
     void Follow(SoundObject? sound)
     {
         music = sound;
+        if (sound is not null) sound.OnStopped += _ => ShowState();
         ShowState();
     }
 

@@ -14,13 +14,15 @@ public abstract class CourseIconViewBase : Component
     public void SetCountry(CountryMaster country, Action<int> onClick)
     {
         Node.Position = new(country.MapPositionX, country.MapPositionY);
-        countryText.Value = string.Format(StringDefine.CourseMap.COURSE_SELECT_COUNTRY_NAME, country.Name);
+        countryText.Value = NameOf(country);
         courseIconButton.OnClick(() => onClick(country.CountryId));
         DataUpdate(country);
     }
 
     /// <summary>Without a picture the icon shows none.</summary>
     public void SetIconSprite(Sprite? sprite) => iconSprite.Sprite = sprite;
+
+    protected virtual string NameOf(CountryMaster country) => string.Format(StringDefine.CourseMap.COURSE_SELECT_COUNTRY_NAME, country.Name);
 
     protected abstract void DataUpdate(CountryMaster country);
 }

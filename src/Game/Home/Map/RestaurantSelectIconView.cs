@@ -9,6 +9,7 @@ namespace StageSelect;
 /// <summary>A country with its restaurant: level, cook, missing medals and the dish that is done first.</summary>
 public sealed class RestaurantSelectIconView : CourseIconViewBase
 {
+    [Wired] Row countryPlate = null!;
     [Wired] Text restaurantSizeText = null!;
     [Wired] CostumeIcon costumeIcon = null!;
     [Wired] Node cookingIcon = null!;
@@ -27,7 +28,7 @@ public sealed class RestaurantSelectIconView : CourseIconViewBase
         if (player.FindUserRestaurant(country.CountryId) is not { } restaurant) return;
         var color = Util.GetColor(country.MainColor);
         restaurantSizeText.Value = $"{restaurant.CountryLevel}";
-        restaurantSizeText.Color = color;
+        restaurantSizeText.Color = countryPlate.Color = color;
         ShowCook(restaurant);
         CurrentKeyMissionCheck(restaurant);
 
@@ -36,6 +37,10 @@ public sealed class RestaurantSelectIconView : CourseIconViewBase
         cookingFinishAt = first?.CookingFinishAt;
         ShowCookingTime();
     }
+
+    /// <summary>Its sign has one line.</summary>
+    protected override string NameOf(CountryMaster country) =>
+        string.Format(StringDefine.CourseMap.RESTAURANT_SELECT_COUNTRY_NAME, country.Name).ReplaceLineEndings("");
 
     protected override void OnUpdate(float dt) => ShowCookingTime();
 

@@ -1,6 +1,8 @@
 using System.Globalization;
 using App;
+using AssetBundles;
 using Database;
+using Networks;
 using Utility;
 
 namespace StageSelect;
@@ -12,6 +14,7 @@ public sealed class StageSelectButtonView : Component
     [Wired] Node notClearIcon = null!;
     [Wired] Node rewardRow = null!;
     [Wired] Node nextMark = null!;
+    [Wired] Image partnerImage = null!;
     [Wired] CustomButton selectButton = null!;
     [Wired] Image[] stars = null!;
     [Wired] ItemIcon[] icons = null!;
@@ -39,6 +42,8 @@ public sealed class StageSelectButtonView : Component
         notClearIcon.Visible = !stage.IsPlayable;
         rewardRow.Visible = stage.IsPlayable;
         nextMark.Visible = stage.IsPlayable && !stage.IsCleared;
+        if (nextMark.Visible)
+            imageLoader.CacheLoad(AssetDataLoad.Address(AssetAddress.TEXTURE_CHARACTER_PATH, UserDataCache.Instance.UserData.SuUserParam!.CharacterId), partnerImage);
 
         ReadOnlySpan<bool> won = [stage.Star1, stage.Star2, stage.Star3];
         for (var i = 0; i < stars.Length; i++) stars[i].Sprite = !stage.IsPlayable ? StarDisabled : won[i] ? StarOn : StarOff;

@@ -14,6 +14,7 @@ public sealed class TileDisplay : Component
     [Wired] WorldImage shadow = null!;
     [Wired] WorldImage glow = null!;
     [Wired] WorldImage face = null!;
+    [Wired] WorldImage cover = null!;
     [Wired] WorldImage line = null!;
     [Setting] public Sprite? ShadowLow { get; set; }
     [Setting] public Sprite? ShadowHigh { get; set; }
@@ -203,7 +204,7 @@ public sealed class TileDisplay : Component
         lookChange = Tween.Value(0, 1, UncoverTime, share => Paint(TileLook.Lerp(start, goal, share)));
     }
 
-    TileLook Current => new(face.Tint, face.Mask, face.MaskAmount);
+    TileLook Current => new(face.Tint, face.MaskAmount, cover.Node.Visible ? cover.Node.Alpha : 0);
 
     void Show(TileLook shown)
     {
@@ -211,5 +212,9 @@ public sealed class TileDisplay : Component
         Paint(shown);
     }
 
-    void Paint(TileLook shown) => (face.Tint, face.Mask, face.MaskAmount) = (shown.Tint, shown.Mask, shown.MaskAmount);
+    void Paint(TileLook shown)
+    {
+        (face.Tint, face.Mask, face.MaskAmount) = (shown.Tint, TileLook.Mask, shown.MaskAmount);
+        (cover.Node.Visible, cover.Node.Alpha) = (shown.Glass > 0, shown.Glass);
+    }
 }

@@ -13,17 +13,12 @@ public sealed class PuzzleGameOverDialog : DialogBase
 
     [Wired] DialogTitle dialogTitle = null!;
     [Wired] Text detailText = null!;
-    [Wired] Text payText = null!;
-    [Wired] Text movieText = null!;
-    [Wired] Text useCurrencyText = null!;
     [Wired] Balance balance = null!;
-    [Wired] Text advertisingText = null!;
+    [Wired] PayOrWatch payOrWatch = null!;
     [Wired] Node timeOverFrame = null!;
     [Wired] Node deadLockFrame = null!;
     [Wired] CustomButton homeButton = null!;
     [Wired] CustomButton retryButton = null!;
-    [Wired] CustomButton payButton = null!;
-    [Wired] CustomButton advertisingButton = null!;
 
     PuzzlePlay play = null!;
     Func<Task<bool>> giveUp = null!;
@@ -48,19 +43,15 @@ public sealed class PuzzleGameOverDialog : DialogBase
     protected override void OnCreate()
     {
         base.OnCreate();
-        useCurrencyText.Value = $"{CurrencyDefine.GetPuzzleContinue()}";
         retryButton.OnClick(() => StageStartDialog.Ask(play.Stage.StageId, play.Stage.PuzzleGameType));
         homeButton.OnClick(GiveUp);
-        payButton.OnClick(Pay);
-        advertisingButton.OnClick(Watch);
+        payOrWatch.Bind(Pay, Watch);
     }
 
     protected override Task Initialize()
     {
         balance.Show(Stones, Stones - CurrencyDefine.GetPuzzleContinue());
-        var views = Player.GetAdsCount(AdsCountType.PuzzleContinue);
-        advertisingText.Value = $"本日の残り回数：{views}/{CurrencyDefine.GetAdsCountMax()}";
-        advertisingButton.Interactable = views > 0;
+        payOrWatch.Show(Stones, CurrencyDefine.GetPuzzleContinue(), AdsCountType.PuzzleContinue);
         return Task.CompletedTask;
     }
 
@@ -70,8 +61,9 @@ public sealed class PuzzleGameOverDialog : DialogBase
         dialogTitle.SetTitleText(isDeadLock ? StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_TITLE : StringDefine.Puzzle.PUZZLE_TIME_UP_DIALOG_TITLE);
         detailText.Value = (isDeadLock ? "ペアをわざと残すことがコツなんだ" : "ペアを見つけると制限時間が回復するよ")
             + "\n難しい時は<color=#E96678>アイテム</color>や<color=#E96678>スキル</color>を使うんだ";
-        payText.Value = isDeadLock ? StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_PAY_BUTTON : StringDefine.Puzzle.PUZZLE_TIME_UP_DIALOG_PAY_BUTTON;
-        movieText.Value = isDeadLock ? StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_ADVERTISING_BUTTON : StringDefine.Puzzle.PUZZLE_TIME_UP_DIALOG_ADVERTISING_BUTTON;
+        payOrWatch.SetTexts(
+            isDeadLock ? StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_PAY_BUTTON : StringDefine.Puzzle.PUZZLE_TIME_UP_DIALOG_PAY_BUTTON,
+            isDeadLock ? StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_ADVERTISING_BUTTON : StringDefine.Puzzle.PUZZLE_TIME_UP_DIALOG_ADVERTISING_BUTTON);
         deadLockFrame.Visible = isDeadLock;
         timeOverFrame.Visible = !isDeadLock;
     }

@@ -36,6 +36,7 @@ public sealed class SkillButtonView : Component
     {
         nowSkillCount = count;
         itemCountText.Value = $"{Math.Clamp(count, 0, SKILL_COUNT_TEXT_MAX)}";
+        itemCountText.Style = count > 0 ? "onColor" : "onOff";
         itemCountBadge.MaskAmount = count > 0 ? 0 : 0.85f;
     }
 
@@ -47,5 +48,6 @@ public sealed class SkillButtonView : Component
         itemButton.OverrideSprite = isFull ? BasketOn : BasketOff;
         itemImage.Mask = Color.Black;
         itemImage.MaskAmount = isFull ? 0 : 0.35f;
+        itemImage.Node.Alpha = isFull ? 1 : 0.6f;
     }
 }

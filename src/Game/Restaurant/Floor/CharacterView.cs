@@ -115,6 +115,8 @@ public sealed class CharacterView : RestaurantContentBase
             foodIcon.Node.WorldPosition = skeleton.Bone(isBack ? BACK_SPRITE_ATTACH_BONE_NAME : FRONT_SPRITE_ATTACH_BONE_NAME)?.WorldPosition ?? default;
     }
 
+    Vector2 EffectPlace => (skeleton.Bone(EFFECT_BONE_NAME)?.WorldPosition ?? Node.WorldPosition) - Node.WorldPosition;
+
     static Vector2 Follow(Vector2 from, Vector2 to, float dt)
     {
         var way = to - from;
@@ -141,9 +143,11 @@ public sealed class CharacterView : RestaurantContentBase
         field.Register(this);
     }
 
+    /// <summary>He likes what stands before him.</summary>
+    public void Enjoy() => onomatopoeiaPerformer.Run(EffectPlace, isHeart: true);
+
     void Answer(PointerEvent tap)
     {
-        if (!character.IsCooking && Vector2.Distance(tap.Start, tap.Position) <= Slack)
-            onomatopoeiaPerformer.Run((skeleton.Bone(EFFECT_BONE_NAME)?.WorldPosition ?? Node.WorldPosition) - Node.WorldPosition);
+        if (!character.IsCooking && Vector2.Distance(tap.Start, tap.Position) <= Slack) onomatopoeiaPerformer.Run(EffectPlace);
     }
 }

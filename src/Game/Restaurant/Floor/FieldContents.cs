@@ -29,6 +29,7 @@ public sealed class FieldContents : Component
             subscriptions.Add(model.Missions.OnUpdateCookOrder.Subscribe(order => Dishes.Load(order.CookingId).Forget()));
             subscriptions.Add(model.OnEnter.Subscribe(character => Enter(model, character).Forget()));
             subscriptions.Add(model.OnFinishExit.Subscribe(Leave));
+            subscriptions.Add(model.OnFinishServe.Subscribe(order => ViewOf(order.Mission)?.Enjoy()));
         }
         await Task.WhenAll(loads);
         drawOrder.SetInitialize();
@@ -115,6 +116,9 @@ public sealed class FieldContents : Component
         await load;
         view.OrNull()?.Enter();
     }
+
+    CharacterView? ViewOf(RestaurantMissionData mission) =>
+        characterViews.FirstOrDefault(view => view.Key is CharacterCustomer guest && guest.Mission == mission).Value;
 
     void Leave(CharacterBase character)
     {

@@ -20,13 +20,16 @@ public sealed class RestaurantOnomatopoeiaPerformer : Component
         (heartRenderer.Sprite, noteRenderer.Sprite) = (pictures[0], pictures[1]);
     }
 
-    /// <summary>One of the two, drawn by lot, in place of what is still rising.</summary>
+    /// <summary>One of the two, drawn by lot.</summary>
     /// <param name="position">Seen from this node.</param>
-    public void Run(Vector2 position)
+    public void Run(Vector2 position) => Run(position, isHeart: Loop.Random.Next(2) == 0);
+
+    /// <summary>A heart or a note, in place of what is still rising.</summary>
+    public void Run(Vector2 position, bool isHeart)
     {
         this.StopTweens();
         (heartRenderer.Node.Alpha, noteRenderer.Node.Alpha) = (0, 0);
-        if (Loop.Random.Next(2) == 0)
+        if (isHeart)
         {
             var heart = heartRenderer.Node;
             RiseFrom(heart, position + offset + HeartOffset).With(Tween.Value(0, 4, Seconds, phase => heart.Rotation = Sway * MathF.Sin(phase), Ease.Linear));

@@ -1,4 +1,5 @@
 using App;
+using Networks;
 
 namespace Restaurants;
 
@@ -28,5 +29,6 @@ public sealed class MissionDialog : OrderDialogBase
         completeBonus.Alpha = Mission.CompleteFund > 0 ? 1 : WithoutBonus;
         cancelButton.Interactable = Model.Missions.IsCanCancel(Mission);
         cancelNote.Visible = !cancelButton.Interactable;
+        if (UserDataCache.Instance.IsTutorial) cancelButton.Node.Visible = cancelNote.Visible = false;
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class RestaurantModel
     /// <summary>Puts a dish on the stove.</summary>
     public async Task<StartCookResult> StartCook(CookOrder order)
     {
-        if (order.Status != StatusType.None || order.IsAsking) return StartCookResult.Refused;
+        if (order.Status != StatusType.None || order.IsAsking || !Missions.RestaurantMissionDatas.Contains(order.Mission)) return StartCookResult.Refused;
         if (surroundings.Player.FindUserRestaurantCookings(restaurant.CountryId).Length >= Dishes.MaxDishes) return StartCookResult.Full;
         if (!await Request(order, surroundings.Server.StartCooking)) return StartCookResult.Refused;
         if (!isCleared) onStartCook.OnNext(order);
@@ -85,7 +85,15 @@ public sealed partial class RestaurantModel
     {
         var before = SeatOf(order)?.Links ?? [];
         var isServed = order.Status is StatusType.Serve or StatusType.Eat || before is [{ Furniture.Type: FurnitureType.Counter }, ..];
-        return isServed ? before.FirstOrDefault(spot => spot.IsFree) : order.Counter?.GetFreeActionPosition(ActionType.Storage, Random);
+        return isServed ? FirstFree(before) : order.Counter?.GetFreeActionPosition(ActionType.Storage, Random);
+    }
+
+    /// <summary>Asked for in every frame while a dish waits for a place.</summary>
+    static FurnitureActionReservation? FirstFree(IReadOnlyList<FurnitureActionReservation> spots)
+    {
+        for (var i = 0; i < spots.Count; i++)
+            if (spots[i].IsFree) return spots[i];
+        return null;
     }
 
     /// <summary>The dish that has waited longest on one of the waiter's counters.</summary>
@@ -218,5 +226,5 @@ public sealed partial class RestaurantModel
         staff.CharacterRoll == CharacterRoll.Waiter && staff.Counters.Contains(order.Place!.Furniture);
 
     /// <summary>Its guest sits, or will sit, before a free place.</summary>
-    bool HasRoom(CookOrder order) => SeatOf(order)?.Links.Any(spot => spot.IsFree) ?? false;
+    bool HasRoom(CookOrder order) => SeatOf(order) is { } seat && FirstFree(seat.Links) is not null;
 }

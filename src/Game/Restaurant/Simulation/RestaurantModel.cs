@@ -14,6 +14,9 @@ public sealed partial class RestaurantModel : IDisposable
     const float AskSeconds = 1;
     const int PlacesToChooseFrom = 16;
 
+    /// <summary>After a longer pause nobody goes on from where he stood.</summary>
+    static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(1);
+
     readonly RestaurantSurroundings surroundings;
     readonly RestaurantMaster restaurant;
     readonly CharacterStateController characterStates;
@@ -31,6 +34,9 @@ public sealed partial class RestaurantModel : IDisposable
 
     /// <summary>Seconds until somebody looks whether all guests are there; endless while they are.</summary>
     float guestsIn;
+
+    /// <summary>The last moment in which life went on.</summary>
+    DateTime steppedAt;
 
     /// <param name="furniture">Filled for this level.</param>
     /// <param name="floor">With the furniture's cells marked.</param>
@@ -85,6 +91,8 @@ public sealed partial class RestaurantModel : IDisposable
     public void Step(float dt)
     {
         if (!hasEntrance) return;
+        if (Now - steppedAt > LongestPause) Settle();
+        steppedAt = Now;
         if ((guestsIn -= dt) <= 0) ManageGuests(isResumed: false);
         for (var i = 0; i < characterModelList.Count; i++)
         {
@@ -176,7 +184,49 @@ public sealed partial class RestaurantModel : IDisposable
             Add(guest);
         }
         ManageGuests(isResumed: true);
-        foreach (var order in Missions.GetAllCookOrder()) Resume(order);
+        Resume();
+        steppedAt = Now;
+    }
+
+    /// <summary>The window was hidden, or another screen lay over the floor: everybody here is where he would be by now.</summary>
+    void Settle()
+    {
+        works.AllClear();
+        foreach (var furniture in Furniture.Furnitures) furniture.IsCooking = false;
+        foreach (var character in characterModelList.ToArray())
+        {
+            if (character is CharacterStaff staff) Stand(staff, staff.GetRestaurantPosition());
+            else Settle((CharacterCustomer)character);
+        }
+        Resume();
+    }
+
+    void Settle(CharacterCustomer guest)
+    {
+        if (guest is { CustomerType: CustomerType.Normal, Seat: not null })
+        {
+            Place(guest);
+            if (characterStates.GetState(guest.Mission!.MissionId) == CharacterStateController.CharacterState.None) Sit(guest);
+            return;
+        }
+        guest.Seat?.Release(guest);
+        (guest.Seat, guest.IsSitting) = (null, false);
+        if (guest is { Mission: null, IsVisitor: false }) Exit(guest);
+        else Stand(guest, RandomEmptyPos());
+    }
+
+    static void Stand(CharacterBase character, Cell cell)
+    {
+        character.StandOn(cell);
+        character.Direction = Direction.SW;
+        character.Play(RestaurantModelType.Idle);
+    }
+
+    /// <summary>Dishes stand where they would be by now, and cooks at their stoves.</summary>
+    void Resume()
+    {
+        foreach (var order in Missions.GetAllCookOrder())
+            if (order.Place is null) Resume(order);
         foreach (var cook in characterModelList.OfType<CharacterStaff>().Where(staff => staff.CharacterRoll == CharacterRoll.Cook && IsCookingAny(staff)))
             works.AddCommand(new CookCommand(this, cook, isResumed: true));
     }

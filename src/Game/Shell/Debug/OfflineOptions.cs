@@ -17,6 +17,7 @@ public sealed class OfflineOptions
                 OfflinePlay.Begin(LocalRequest.GetResponse);
                 return;
             }
+            LocalUserData.Delete();
             DebugPanel.Toggle();
             GameManager.Instance.SystemMain.ChangeScene(SceneName.SPLASH, null, FadeType.NormalFade);
         }

@@ -5,6 +5,8 @@ public sealed class CommonDialog : DialogBase
 {
     public enum Size { Small, Medium, Large }
 
+    const float MessageWidth = 608, AroundMessage = 246, Highest = 1180;
+
     internal const string Template = "Prefabs/CommonDialog";
 
     [Wired] Node body = null!;
@@ -15,12 +17,13 @@ public sealed class CommonDialog : DialogBase
 
     public bool IsAccepted { get; private set; }
 
+    /// <summary>The body grows with a message for which its size leaves no room.</summary>
     /// <param name="cancel">Without it there is one button.</param>
     internal void SetDialogParams(string title, string message, Size size, string accept, string? cancel)
     {
         dialogTitle.SetTitleText(title);
         messageText.Value = message;
-        body.Size = body.Size with { Y = HeightOf(size) };
+        body.Size = body.Size with { Y = Math.Max(HeightOf(size), Math.Min(Highest, AroundMessage + messageText.HeightAt(MessageWidth))) };
         acceptButton.SetText(accept);
         cancelButton.SetText(cancel ?? "");
         cancelButton.Node.Visible = cancel is not null;

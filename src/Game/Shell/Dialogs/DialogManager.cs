@@ -82,11 +82,19 @@ public sealed class DialogManager : SystemComponent<DialogManager>
         frontTapGuard.Visible = false;
     }
 
-    /// <summary>Compares once a frame, after all that an answer has led to, so that nothing flashes up between two questions.</summary>
+    /// <summary>
+    /// Compares once a frame, after all that an answer has led to, so that nothing flashes up between two questions. The
+    /// last question before a scene change stands until the cover lies over it.
+    /// </summary>
     protected override void OnLateUpdate(float dt)
     {
         var top = questions.Count > 0 ? questions[^1] : null;
         if (top == uppermost) return;
+        if (top is null && SceneChange.Instance.Waiting > 0 && uppermost.OrNull() is { Layer: DialogType.UiFront } last)
+        {
+            last.Node.Touchable = false;
+            return;
+        }
         uppermost.OrNull()?.Disappear();
         uppermost = top;
         if (top is null) return;

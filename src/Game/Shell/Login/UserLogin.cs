@@ -54,11 +54,7 @@ public sealed class UserLogin
     /// <summary>Logs in, with a new account if there is none, and makes the asset manager ready for the version in force.</summary>
     public async Task<LoginResult> ApiUserCreateOrLogin(INetWork netWork)
     {
-        if (!Preferences.IsEnable(PreferencesDefine.UUID))
-        {
-            if (!Preferences.IsEnable(PreferencesDefine.NONCE) && !await ApiNonceGenerate(netWork)) return LoginResult.Failed;
-            if (!await ApiUserCreate(netWork)) return LoginResult.Failed;
-        }
+        if (!Preferences.IsEnable(PreferencesDefine.UUID) && !await CreateAccount(netWork)) return LoginResult.Failed;
         var login = new UserLoginRepository(netWork);
         await login.ApiUserLogin(Preferences.GetString(PreferencesDefine.UUID, "")!, AppManager.Instance.DeviceName);
         if (login.IsUnknownAccount) return LoginResult.UnknownAccount;
@@ -148,6 +144,15 @@ public sealed class UserLogin
     internal static string GenerateSignature(string nonce, string signingKey) =>
         Convert.ToHexStringLower(SHA512.HashData(Encoding.ASCII.GetBytes($"nonce={nonce}&secret={signingKey}")));
 
+    /// <summary>A nonce that is left from a start that was broken off may have expired, or its server has a new key: then a new one is asked for.</summary>
+    static async Task<bool> CreateAccount(INetWork netWork)
+    {
+        var isLeft = Preferences.IsEnable(PreferencesDefine.NONCE);
+        if (isLeft && await ApiUserCreate(netWork, isRepeated: true)) return true;
+        if (isLeft && Preferences.IsEnable(PreferencesDefine.NONCE)) return false;
+        return await ApiNonceGenerate(netWork) && await ApiUserCreate(netWork, isRepeated: false);
+    }
+
     static async Task<bool> ApiNonceGenerate(INetWork netWork)
     {
         var repository = new NonceGenerateRepository(netWork);
@@ -157,17 +162,15 @@ public sealed class UserLogin
         return true;
     }
 
-    static async Task<bool> ApiUserCreate(INetWork netWork)
+    static async Task<bool> ApiUserCreate(INetWork netWork, bool isRepeated)
     {
         var nonce = Preferences.GetString(PreferencesDefine.NONCE, "")!;
-        var repository = new UserCreateRepository(netWork);
+        var repository = new UserCreateRepository(netWork, isRepeated);
         await repository.ApiUserCreate(
             nonce, GenerateSignature(nonce, ServerSettings.Current.SigningKey), PlatformType, AppManager.Instance.DeviceName);
         if (repository.IsError())
         {
-            // A nonce that the server refuses would be refused for ever; one that never arrived is still good.
-            if (repository.ApiErrorInfo!.ErrorCode is >= ErrorCodeDefine.Common.RequestError and <= ErrorCodeDefine.Common.LackError)
-                Preferences.DeleteKey(PreferencesDefine.NONCE);
+            if (repository.IsNonceRefused) Preferences.DeleteKey(PreferencesDefine.NONCE);
             return false;
         }
         Preferences.SetString(PreferencesDefine.UUID, repository.Action.Uuid!);

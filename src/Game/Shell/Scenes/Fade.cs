@@ -6,9 +6,14 @@ public sealed class Fade : SystemComponent<Fade>
     const float FadeTime = 0.5f;
 
     [Wired] Panel cover = null!;
+    [Wired] Image sign = null!;
 
     Tween? running;
     Action? done;
+    int covered;
+
+    /// <summary>What the kitchen shows on the cover, another thing each time.</summary>
+    [Setting] public Sprite[] Signs { get; set; } = [];
 
     protected override void OnCreate()
     {
@@ -18,14 +23,27 @@ public sealed class Fade : SystemComponent<Fade>
     }
 
     /// <summary>Covers the screen.</summary>
-    public void FadeOut(Action? callback = null) => Run(1, callback);
+    public void FadeOut(Action? callback = null)
+    {
+        if (!cover.Node.Visible)
+        {
+            sign.Sprite = Signs[covered++ % Signs.Length];
+            sign.Node.Scale = new(0.4f);
+            sign.Node.ScaleTo(1, FadeTime, Ease.OutBack);
+        }
+        Run(1, callback);
+    }
 
     /// <summary>Uncovers the screen.</summary>
-    public void FadeIn(Action? callback = null) => Run(0, () =>
+    public void FadeIn(Action? callback = null)
     {
-        cover.Node.Visible = false;
-        callback?.Invoke();
-    });
+        sign.Node.ScaleTo(1.35f, FadeTime, Ease.InQuad);
+        Run(0, () =>
+        {
+            cover.Node.Visible = false;
+            callback?.Invoke();
+        });
+    }
 
     /// <summary>The newer fade replaces the older one, whose callback runs at once: scene changes wait for it.</summary>
     void Run(float alpha, Action? callback)

@@ -8,22 +8,25 @@ static class Dye
     /// <summary>Eyes in dark fur are pale, or nobody would see them.</summary>
     static readonly Vector3 PaleEyes = Glaze.Hex(0xFFE9B8);
 
-    public static SKImage Bath(SKImage head, Glaze from, Glaze to)
+    /// <summary>The head as it is, if its animal has the colour of its kind.</summary>
+    public static SKImage Bath(SKImage head, Species who)
     {
+        if (who.Dye is not var (from, to)) return head;
         using var bitmap = SKBitmap.FromImage(head);
-        bitmap.Pixels = [.. bitmap.Pixels.Select(pixel => pixel.Alpha == 0 ? pixel : Tint(pixel, from, to))];
+        bitmap.Pixels = [.. bitmap.Pixels.Select(pixel => pixel.Alpha == 0 ? pixel : Tint(pixel, from, to, who.Face.HasPinkSnout))];
         return SKImage.FromBitmap(bitmap);
     }
 
-    static SKColor Tint(SKColor pixel, Glaze from, Glaze to)
+    static SKColor Tint(SKColor pixel, Glaze from, Glaze to, bool keepsPink)
     {
         var color = new Vector3(pixel.Red, pixel.Green, pixel.Blue) / 255;
+        var pink = keepsPink ? Forms.Step(0.07f, 0.13f, color.X - color.Y) : 0;
         // the place on the old ramp nearest to the colour, and how far off it is
         var (share, off) = Nearest(color, from);
         var dyed = share < 0.5f ? Vector3.Lerp(to.Shade, to.Plain, share * 2) : Vector3.Lerp(to.Plain, to.Light, share * 2 - 1);
         var dark = to.Plain.X + to.Plain.Y + to.Plain.Z < 1.35f;
         if (dark && MathF.Max(color.X, MathF.Max(color.Y, color.Z)) < 0.56f) color = PaleEyes;
-        var mixed = Glaze.Clamp(Vector3.Lerp(dyed, color, Forms.Step(0.16f, 0.34f, off))) * 255;
+        var mixed = Glaze.Clamp(Vector3.Lerp(dyed, color, MathF.Max(pink, Forms.Step(0.16f, 0.34f, off)))) * 255;
         return new((byte)mixed.X, (byte)mixed.Y, (byte)mixed.Z, pixel.Alpha);
     }
 

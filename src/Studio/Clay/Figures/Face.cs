@@ -39,6 +39,9 @@ public sealed record Face(string Art, Coat Coat, Puff[] Puffs, Features Features
     public Glaze? Lids { get; init; }
     public float Gamma { get; init; } = 1;
 
+    /// <summary>The snout is pink and stays so, whatever colour the fur is dyed.</summary>
+    public bool HasPinkSnout { get; init; }
+
     /// <summary>Draws a friendlier mouth than the picture has.</summary>
     public bool Smiles { get; init; }
     public float Square { get; init; }

@@ -161,8 +161,7 @@ sealed class FigureSheet
     {
         var side = MathF.Sin(yaw * MathF.PI / 180);
         var neck = View(yaw, scale, originX, originY).Project(V(0, Tailor.Chin, 0));
-        var head = Head.Turn(who.Face, yaw, splay)[(int)mood];
-        if (who.Dye is var (from, to)) head = Dye.Bath(head, from, to);
+        var head = Dye.Bath(Head.Turn(who.Face, yaw, splay)[(int)mood], who);
         return Painted(canvas => canvas.DrawImage(head, SKRect.Create(neck.X - (side * 2 + 75) * scale, neck.Y - 118.5f * scale, 150 * scale, 150 * scale), new SKSamplingOptions(SKCubicResampler.CatmullRom)));
     }
 

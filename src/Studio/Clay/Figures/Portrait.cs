@@ -77,7 +77,7 @@ sealed record Portrait(Species Who, string Outfit, int Taste)
         return surface.Snapshot();
     }
 
-    SKImage Colored(SKImage head) => Who.Dye is var (from, to) ? Dye.Bath(head, from, to) : head;
+    SKImage Colored(SKImage head) => Dye.Bath(head, Who);
 
     /// <summary>The dressed body with its arms turned about the shoulders.</summary>
     Model Posed()

@@ -30,7 +30,9 @@ public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail 
             var plain = Face.Coat(0.1f + i % 5 * 0.2f, 0.15f + i / 5 % 4 * 0.2f, i / 20 * 0.2f - 0.2f).Plain;
             fingerprint.Add(plain.X + plain.Y * 3 + plain.Z * 7);
         }
-        if (Dye is var (_, to)) fingerprint.Add(to.Plain.X + to.Plain.Y * 3 + to.Plain.Z * 7);
+        if (Dye is not var (_, to)) return;
+        fingerprint.Add(to.Plain.X + to.Plain.Y * 3 + to.Plain.Z * 7);
+        if (Face.HasPinkSnout) fingerprint.Add(1);
     }
 
     /// <summary>The same animal in another colour.</summary>
@@ -129,7 +131,7 @@ public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail 
                 new((x, y) => x > 0.75f && y < 0.32f, 0.8f, 0, 0.84f, 0.6f) { Fur = Furs.Dark }, new((x, y) => y < 0.2f && MathF.Abs(x - 0.5f) < 0.2f, 0.9f) { Fur = Furs.Cream },
             ], new(95, 115, 9, 14))
         {
-            Snouts = [new(0.5f, 0.72f, 0.32f, 0.2f, 0.08f, 0.5f)], Shown = Everywhere, Whole = true, Square = 0.4f,
+            Snouts = [new(0.5f, 0.72f, 0.32f, 0.2f, 0.08f, 0.5f)], Shown = Everywhere, Whole = true, Square = 0.4f, HasPinkSnout = true,
         }, Furs.Cow, Furs.Cow, 0.18f, Tail.Tuft),
 
         ["1f435"] = new(new("1f435", (x, y, z) => z > 0.02f && In(x, y, 0.5f, 0.5f, 0.3f, 0.32f) ? Furs.MonkeySkin : Furs.Monkey,

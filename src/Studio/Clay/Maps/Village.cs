@@ -24,7 +24,7 @@ static class Village
             5 => (new[] { Red, Mint, Mustard, Glaze.Of(0x4A7AB0, 0x86B8E4, 0xC4E2F8) }[seed % 4], China, new[] { Charcoal, Walnut, Slate }[seed % 3], 19, 0),
             _ => (Cream, Walnut, RoofTile, 18, 5),
         };
-        return new Model()
+        var house = new Model()
             .Add(Box(V(0, high / 2 - 4, 0), V(wide, high + 8, deep), 1.2f), (p, n) =>
             {
                 float along = MathF.Abs(n.X) > 0.5f ? p.Z : p.X, edge = (MathF.Abs(n.X) > 0.5f ? deep : wide) / 2 - MathF.Abs(along);
@@ -32,8 +32,14 @@ static class Village
                 if (edge < 2.4f || p.Y < 2) return frame;
                 var pane = MathF.Abs(MathF.Abs(along) - wide * 0.29f);
                 return pane < 4.6f && MathF.Abs(p.Y - high * 0.52f) < 5.4f ? pane < 3.2f && MathF.Abs(p.Y - high * 0.52f) < 4 ? Glow : frame : wall;
-            })
-            .Add(Roof.Over(high - 1, wide / 2 + 7, deep / 2 + 7, steep, swing), Roof.Tiles(roof, (wide - deep) / 2));
+            });
+        return country switch
+        {
+            4 => house.Add(Roof.Steep(high - 1, wide / 2 + 4, deep / 2 + 4, steep), Roof.Shingles(roof, roof))
+                .Add(Box(V(wide * 0.24f, high + steep, 0), V(6, 16, 6), 0.8f), Terracotta),
+            5 => house.Add(Roof.Gable(high - 1, wide / 2 + 3, deep / 2 + 6, steep), Roof.Shingles(roof, wall)),
+            _ => house.Add(Roof.Over(high - 1, wide / 2 + 7, deep / 2 + 7, steep, swing), Roof.Tiles(roof, (wide - deep) / 2)),
+        };
     }
 
     /// <summary>A high mountain with a cap of snow.</summary>

@@ -71,11 +71,7 @@ sealed class PortraitBook : IClayBook, IRecipeBook
     {
         var hash = new Fingerprint();
         member.Who.AddTo(hash);
-        return new($"portraits/face-{member.Character}", hash.ToString(), () =>
-        {
-            var face = FacePicture.Paint(member.Who.Face, Mood.Plain);
-            return (member.Who.Dye is var (from, to) ? Dye.Bath(face, from, to) : face, null);
-        });
+        return new($"portraits/face-{member.Character}", hash.ToString(), () => (Dye.Bath(FacePicture.Paint(member.Who.Face, Mood.Plain), member.Who), null));
     }
 
     static Firing Fire(string name, Portrait portrait) => new(name, portrait.Hash, () => (portrait.Render(), null));

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Studio.Drawing;
+using Studio.Tables;
 
 namespace Studio.Recipes.Food;
 
@@ -16,8 +17,17 @@ sealed class Dishes : IRecipeBook
     /// <summary>The one bowl that does not steam.</summary>
     const string Cold = "fruitpunch";
 
-    public IEnumerable<Recipe> Recipes() => Things.Rows("dishes").Select(dish =>
-        new Recipe($"Cookings/cooking_{dish["id"]}.png", 160, 150, canvas => Paint(canvas, dish["art"].Split(' '), dish["plate"], Accent(dish["id"]))) { PixelsPerUnit = 3 });
+    /// <summary>Some that steam are built in, for the clip that plays before any download.</summary>
+    const int BuiltIn = 6;
+
+    public IEnumerable<Recipe> Recipes() =>
+    [
+        .. Things.Rows("dishes").Select(dish => Serve($"Cookings/cooking_{dish["id"]}.png", dish)),
+        .. Things.Rows("dishes").Where(dish => dish["plate"] is "bowl" or "pot" && dish["art"] != Cold).Take(BuiltIn).Select((dish, i) => Serve($"clip/dish{i}", dish)),
+    ];
+
+    static Recipe Serve(string name, TableRow dish) =>
+        new(name, 160, 150, canvas => Paint(canvas, dish["art"].Split(' '), dish["plate"], Accent(dish["id"]))) { PixelsPerUnit = 3 };
 
     static SKColor Accent(string id) => id[2] switch { '2' => Ink.Hex("E8604C"), '3' => Ink.Hex("4CA66B"), '4' => Ink.Hex("5B8DD9"), _ => Ink.Hex("F0A030") };
 

@@ -15,9 +15,10 @@ sealed class Explanations : IRecipeBook
         yield return Card("explain_201_1", Kitchen, canvas => Tiles(canvas, ["1f353", "1f34b", "1f353"], chosen: 0b101));
         yield return Card("explain_201_2", Kitchen, canvas =>
         {
-            Tiles(canvas, ["1f95a", "1f955", "1f95a", "1f955"], chosen: 0b1001);
-            Covered(canvas, 225);
-            Covered(canvas, 325);
+            Tiles(canvas, ["1f95a", "1f955", "1f95a"], chosen: 0b101, left: 38);
+            Tiles(canvas, ["1f353"], chosen: 0, left: 398, top: 168);
+            canvas.Fill(Shape.Box(398, 168, 89, 149, 16), Ink.Hex("6FB4E4", 0.55f));
+            Tiles(canvas, ["1f34b"], chosen: 1, left: 456, top: 78);
         });
         yield return Card("tutorial_image_0302", Kitchen, canvas =>
         {
@@ -49,10 +50,10 @@ sealed class Explanations : IRecipeBook
         });
         yield return Card("tutorial_image_0602", Kitchen, canvas =>
         {
-            Booster(canvas, 55, "ペアが わかる", () => canvas.Art("1f50d", 0, 0, 84));
-            Booster(canvas, 180, "まぜなおす", () => Signs.Shuffle(canvas));
-            Booster(canvas, 305, "いれかえる", () => Signs.Swap(canvas));
-            Booster(canvas, 430, "ことりに なる", () => canvas.Art("1f425", 0, 0, 84));
+            Booster(canvas, 55, "ペアが\nわかる", () => canvas.Art("1f50d", 0, 0, 84));
+            Booster(canvas, 180, "ぜんぶ\nまぜる", () => Signs.Shuffle(canvas));
+            Booster(canvas, 305, "ふたつを\nいれかえ", () => Signs.Swap(canvas));
+            Booster(canvas, 430, "ことりに\nかわる", () => canvas.Art("1f425", 0, 0, 84));
         });
         yield return Card("tutorial_image_0603", Kitchen, canvas =>
         {
@@ -171,8 +172,6 @@ sealed class Explanations : IRecipeBook
         }
     }
 
-    static void Covered(SKCanvas canvas, float x) => canvas.Fill(Shape.Box(x - 25, 120, 89, 149, 16), Ink.Hex("6FB4E4", 0.5f));
-
     static void Arrow(SKCanvas canvas, float x, float y, float turn) => canvas.At(x, y, 1.6f, turn, () =>
         canvas.Puffy(Shape.Svg($"M-26 0 L8 0").Outlined(15).Plus(Shape.ArrowHead(10, 0, 0, 19, 17, 5)), Tone.Coral));
 
@@ -183,9 +182,10 @@ sealed class Explanations : IRecipeBook
 
     static void Booster(SKCanvas canvas, float x, string use, Action paint)
     {
-        canvas.Button(x, 110, 112, 122, Tone.White, 28);
-        canvas.At(x + 56, 165, 1, 0, paint);
-        canvas.Write(use, x + 56, 262, new(19) { Color = Ink.Hex("5A3A28"), ShadowDown = 0 });
+        canvas.Button(x, 90, 112, 122, Tone.White, 28);
+        canvas.At(x + 56, 145, 1, 0, paint);
+        var lines = use.Split('\n');
+        for (var i = 0; i < lines.Length; i++) canvas.Write(lines[i], x + 56, 250 + i * 34, new(26) { Color = Ink.Hex("5A3A28"), ShadowDown = 0 });
     }
 
     /// <summary>The partner's face in a full ring.</summary>

@@ -12,6 +12,7 @@ sealed class CutIns : IRecipeBook
         .. Word("clear", "だいせいこう", 128, Tone.Coral),
         .. Word("fever", "フィーバーフィニッシュ！", 104, new(Ink.Hex("FF5AA0"), Ink.Hex("A8246E"))),
         .. Word("wonderful", "すばらしい！", 122, Tone.Green),
+        new("puzzle/stageClear", 680, 130, Praise) { Margin = new(10, 10, 20, 10), PixelsPerUnit = 1.5f },
         new("puzzle/feverEmblem", 420, 420, Emblem) { PixelsPerUnit = 1 },
         new("puzzle/feverBanner", 700, 150, Banner) { Margin = new(20, 10, 30, 10), PixelsPerUnit = 1.5f },
         new("puzzle/burst", 900, 900, Burst) { PixelsPerUnit = 0.75f }
@@ -39,6 +40,20 @@ sealed class CutIns : IRecipeBook
         canvas.Inner(inner, 0, 3, 1.5f, Ink.White.Fade(0.5f));
         canvas.Fill(glyph.Moved(0, size * 0.03f), tone.Edge.Fade(0.55f));
         canvas.Fill(glyph, Light.Down(y - size * 0.42f, y + size * 0.45f, Ink.White, Ink.White, Ink.Hex("FFE27A")));
+    }
+
+    /// <summary>The headline of a result, bent over its stars.</summary>
+    static void Praise(SKCanvas canvas)
+    {
+        const string text = "ステージクリア！";
+        const float Size = 80, Bend = 4.6f, Radius = 940;
+        for (var i = 0; i < text.Length; i++)
+        {
+            var place = i - (text.Length - 1) / 2f;
+            var (sin, cos) = MathF.SinCos(place * Bend * MathF.PI / 180);
+            var letter = text[i].ToString();
+            canvas.At(340 + sin * Radius, 58 + (1 - cos) * Radius * 0.7f, 1, place * Bend, () => Letter(canvas, letter, 0, 0, Size, Tone.Coral));
+        }
     }
 
     /// <summary>The sign of a finish in fever: a golden pan in a wreath of light.</summary>

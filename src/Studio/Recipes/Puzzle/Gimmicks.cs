@@ -53,10 +53,35 @@ sealed class Gimmicks : IRecipeBook
         }));
     }
 
-    /// <summary>It throws back the warm lights of the room.</summary>
+    /// <summary>Rows of little mirrors around a ball; each throws back another light of the room.</summary>
     static void MirrorBall(SKCanvas canvas)
     {
-        canvas.Art("1faa9", 85, 85, 160, tint: SKColorFilter.CreateBlendMode(Ink.Hex("FF9E7A", 0.34f), SKBlendMode.SrcATop));
+        const int Rows = 9, Columns = 16;
+        const float Radius = 70;
+        string[] lights = ["FFF3D0", "FFC4E4", "C9B4FF", "A6E6FF", "FFD98A", "F7A8D8"];
+        var ball = Shape.Circle(85, 92, Radius);
+        canvas.FillDown(Shape.Box(78, 6, 14, 20, 5), Ink.Hex("FFE39A"), Ink.Hex("C98A3A"));
+        canvas.Shadow(ball, 5, 6, Ink.Hex("2A0E3E", 0.45f));
+        canvas.Fill(ball, Ink.Hex("6A3E9A"));
+        canvas.Inside(ball, () =>
+        {
+            for (var row = 0; row < Rows; row++)
+                for (var column = 0; column < Columns / 2; column++)
+                    canvas.Fill(Mirror(row, column), Ink.Hex(lights[(row * 5 + column * column + column * 3) % lights.Length]));
+        });
+        canvas.Fill(ball, Light.Around(62, 64, 112, [Ink.White.Fade(0.5f), Ink.White.Fade(0), Ink.Hex("4A1E7A", 0.62f)], [0, 0.42f, 1]));
+        canvas.Inner(ball, 0, 3, 2, Ink.White.Fade(0.7f));
+
+        static SKPath Mirror(int row, int column)
+        {
+            SKPoint At(float down, float along)
+            {
+                var (sin, cos) = MathF.SinCos(MathF.PI * down / Rows);
+                return new(85 - Radius * sin * MathF.Cos(MathF.Tau * along / Columns), 92 - Radius * cos);
+            }
+            const float Gap = 0.07f;
+            return Shape.Polygon(At(row + Gap, column + Gap), At(row + Gap, column + 1 - Gap), At(row + 1 - Gap, column + 1 - Gap), At(row + 1 - Gap, column + Gap));
+        }
         foreach (var (x, y, size, color) in new[] { (58, 74, 26f, "FFF3B0"), (112, 98, 18f, "FFB0DC"), (78, 124, 15f, "9CF0E0"), (104, 62, 12f, "FFFFFF") })
             canvas.Spark(x, y, size, Ink.Hex(color));
     }

@@ -21,10 +21,10 @@ sealed class Hud : IRecipeBook
         yield return new("puzzle/skillRing", 152, 152, Ring) { Margin = new(4, 10, 18, 10) };
         yield return new("puzzle/skillArc", 138, 138, Arc);
         yield return new("puzzle/skillButtonOn", 104, 104, canvas => SkillButton(canvas, "FFF1A8", "FFCB4E", "F59A2C", "C9601A"));
-        yield return new("puzzle/skillButtonOff", 104, 104, canvas => SkillButton(canvas, "FBF2E0", "EBDABB", "D8C09A", "A88A5E"));
+        yield return new("puzzle/skillButtonOff", 104, 104, canvas => SkillButton(canvas, "FFFAEC", "FCE9C2", "F0CE96", "B98A4A"));
         yield return new("puzzle/skillGlow", 220, 220, canvas => canvas.Glow(110, 110, 110, Ink.Hex("FFE45A"))) { PixelsPerUnit = 1 };
         yield return new("puzzle/basketOn", 112, 122, canvas => canvas.Button(0, 0, 112, 122, Tone.White, 28)) { Margin = new(4, 14, 18, 14) };
-        yield return new("puzzle/basketOff", 112, 122, canvas => canvas.Button(0, 0, 112, 122, new(Ink.Hex("EADFCB"), Ink.Hex("C9B594")), 28)) { Margin = new(4, 14, 18, 14) };
+        yield return new("puzzle/basketOff", 112, 122, canvas => canvas.Button(0, 0, 112, 122, new(Ink.Hex("F7ECD8"), Ink.Hex("D6BE98")), 28)) { Margin = new(4, 14, 18, 14) };
         yield return new("puzzle/frame", 240, 240, canvas => canvas.Blurred(14, () => canvas.Line(Shape.Box(0, 0, 240, 240, 30), 38, Ink.White)))
             { Border = new(80, 80, 80, 80), PixelsPerUnit = 1 };
         yield return new("puzzle/timerFrame", 184, 32, canvas => canvas.Groove(0, 0, 184, 32)) { Border = new(0, 16, 0, 16) };

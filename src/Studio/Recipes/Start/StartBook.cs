@@ -213,8 +213,10 @@ sealed class StartBook : IClayBook, IRecipeBook
     static void Splash(SKCanvas canvas)
     {
         canvas.Fill(Shape.Box(0, 0, 750, 1334), Light.Down(0, 1334, Ink.Hex("FFF9EA"), Ink.Page, Ink.PageDark));
-        canvas.Glow(375, 360, 420, Ink.White);
-        canvas.Glow(375, 360, 260, Ink.Hex("FFE9A0"), 0.7f);
+        for (var i = 0; i < 16; i++)
+            canvas.At(375, 420, 1, i * 22.5f + 6, () => canvas.Fill(Shape.Polygon(new(0, 0), new(-86, -880), new(86, -880)),
+                Light.Around(0, 0, 880, Ink.Hex("FFE9B0", 0.9f), Ink.Hex("FFDFA0", 0.25f))));
+        canvas.Glow(375, 400, 330, Ink.Hex("FFFBEA"), 0.95f);
         Lay(canvas, Tovrik, SKRect.Create(375 - 190, 150, 380, 428));
         canvas.Save();
         canvas.Translate(75, 440);

@@ -24,7 +24,8 @@ sealed class Knobs : IRecipeBook
         yield return Knob("ui/plus", 34, canvas => Sign(canvas, Tone.Green, plus: true));
         yield return Knob("ui/minus", 34, canvas => Sign(canvas, Tone.Coral, plus: false));
         yield return Knob("ui/change", 38, PaintChange);
-        yield return Knob("ui/pause", 74, PaintPause);
+        yield return Knob("ui/pause", 74, canvas => PaintPause(canvas, Tone.Coral));
+        yield return Knob("ui/pauseOff", 74, canvas => PaintPause(canvas, Tone.Off));
         foreach (var (name, tone) in new[] { ("White", Tone.White), ("Coral", Tone.Coral), ("Gold", Tone.Gold), ("Green", Tone.Green), ("Blue", Tone.Blue), ("Off", Tone.Off) })
             yield return Knob($"ui/round{name}", 74, canvas => canvas.Knob(0, 0, 34, tone, 6));
         foreach (var (name, light, deep) in Plates)
@@ -76,10 +77,10 @@ sealed class Knobs : IRecipeBook
         canvas.Line(Shape.Svg($"M-7 -4 L7 -4 M3 -8 L7 -4 L3 0 M7 5 L-7 5 M-3 1 L-7 5 L-3 9"), 2.8f, Ink.White);
     }
 
-    static void PaintPause(SKCanvas canvas)
+    static void PaintPause(SKCanvas canvas, Tone bars)
     {
         canvas.Knob(0, 0, 34, Tone.White, 6);
         foreach (var side in (int[])[-1, 1])
-            canvas.FillDown(Shape.Box(side * 9 - 5.5f, -14, 11, 28, 4.5f), Ink.Hex("FF8A6A"), Tone.Coral.Main, Tone.Coral.Edge);
+            canvas.FillDown(Shape.Box(side * 9 - 5.5f, -14, 11, 28, 4.5f), bars.Main.Lighter(0.2f), bars.Main, bars.Edge);
     }
 }

@@ -18,6 +18,7 @@ sealed class Marks : IRecipeBook
         yield return new("ui/cross", 50, 50, canvas => Sign(canvas, Shape.Svg($"M12 12 L38 38 M38 12 L12 38"), Tone.Coral));
         yield return new("ui/footprint", 56, 60, canvas => Paw(canvas)) { Margin = new(4, 4, 8, 4) };
         yield return new("ui/guide", 100, 112, Guide) { Margin = new(10, 12, 18, 12) };
+        yield return new("ui/dusk", 750, 330, static canvas => canvas.FillDown(Shape.Box(0, 0, 750, 330), Ink.Hex("5A2F18", 0), Ink.Hex("5A2F18", 0.5f))) { PixelsPerUnit = 1 };
         yield return new("ui/twinkle", 48, 48, canvas => canvas.Glint(24, 22, 18));
         yield return new("ui/glow", 256, 256, canvas => canvas.Glow(128, 128, 128, Ink.White)) { PixelsPerUnit = 1 };
         yield return new("ui/shine", 120, 240, Shine) { PixelsPerUnit = 1 };

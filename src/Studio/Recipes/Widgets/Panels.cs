@@ -36,6 +36,8 @@ sealed class Panels : IRecipeBook
         })
             yield return Ribbon($"ui/ribbon{name}", tone);
         // White stays white only on what the game does not tint.
+        yield return new("ui/ribbonGloss", 60, 84, canvas => canvas.Fill(Shape.Box(1, 1, 58, 82, 13),
+            Light.Down(0, 84, Ink.White.Fade(0.2f), Ink.White.Fade(0.05f), Ink.White.Fade(0)))) { Border = new(30, 20, 30, 20) };
         yield return new("ui/stitches", 19, 3, canvas => canvas.Stitches(0, 1.5f, 10));
 
         foreach (var (name, tone) in new[] { ("Coral", Tone.Coral), ("Gold", Tone.Gold), ("Green", Tone.Green), ("Blue", Tone.Blue), ("Off", Tone.Off), ("Grey", Tone.Grey) })

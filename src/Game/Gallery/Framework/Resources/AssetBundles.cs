@@ -34,7 +34,7 @@ sealed class AssetBundles
                 taken.Add(bundle);
                 continue;
             }
-            Log.Warning($"{asset.BundleName} needs {name}, which cannot be loaded.");
+            Log.Warning($"{asset.BundleName}: {name} cannot be loaded.");
             taken.ForEach(Release);
             return null;
         }
@@ -75,7 +75,7 @@ sealed class AssetBundles
     void Close(LoadedAssetBundle bundle)
     {
         bundle.Bundle?.Close();
-        loaded.Remove(bundle.Name);
+        if (loaded.GetValueOrDefault(bundle.Name) == bundle) loaded.Remove(bundle.Name);
     }
 
     async Task<AssetFile?> Open(AssetData asset)

@@ -32,14 +32,15 @@ public static class BGMPlayer
             ? Adjust(playing, volume, pitch, loopData)
             : SoundPlayerUtility.Play(SoundType.BGM, clip, volume, pitch, loopData);
 
-    /// <summary>The music of that name plays on and is returned; all other fades out.</summary>
+    /// <summary>The music of that name plays on and is returned; all other fades out, or ends at once where it stands still.</summary>
     public static SoundObject? StopCurrentBGM(string nextBgmName = "")
     {
         SoundObject? next = null;
-        foreach (var sound in SoundManager.Instance?.GetPlayer(SoundType.BGM).PlayList ?? [])
+        foreach (var sound in SoundManager.Instance?.GetPlayer(SoundType.BGM).PlayList.ToArray() ?? [])
             if (sound.ClipName == nextBgmName) next = sound;
-            else sound.FadeOut(STOP_FADEOUT_SEC);
-        next?.CancelFade();
+            else if (sound.IsPlaying) sound.FadeOut(STOP_FADEOUT_SEC);
+            else sound.Stop();
+        next?.PlayOn();
         return next;
     }
 

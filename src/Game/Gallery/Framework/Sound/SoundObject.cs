@@ -106,8 +106,12 @@ public sealed class SoundObject
 
     internal void Play() => source!.Play();
 
-    /// <summary>It keeps the volume that it has by now.</summary>
-    internal void CancelFade() => fading = null;
+    /// <summary>Whatever was about to silence it is void.</summary>
+    internal void PlayOn()
+    {
+        fading = null;
+        Resume();
+    }
 
     /// <summary>A sound that stands still holds its fade.</summary>
     internal void Step(float seconds)

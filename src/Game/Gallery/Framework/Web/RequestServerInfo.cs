@@ -3,11 +3,9 @@ namespace Brisolen.Web;
 /// <summary>The server that the framework's accesses go to.</summary>
 public sealed class RequestServerInfo
 {
-    const string Settings = "ServerSettings";
-
-    static readonly PerLoop<RequestServerInfo> Shared = new(static () => new(
-        Resources.Get<ServerSettings>(BrisolenPath.ToResources(Settings))
-            ?? throw new BrisolenException($"サーバーのアクセス先情報がありません。content/{BrisolenPath.ToResources(Settings)}.json に設定してください。")));
+    static readonly string Place = BrisolenPath.ToResources(nameof(ServerSettings));
+    static readonly PerLoop<RequestServerInfo> Shared = new(static () => new(Resources.Get<ServerSettings>(Place)
+        ?? throw new BrisolenException($"サーバーのアクセス先情報がありません。content/{Place}.json に設定してください。")));
 
     string? serverUrl;
 
