@@ -11,7 +11,6 @@ public static class AssetJson
     {
         PropertyNameCaseInsensitive = true,
         IncludeFields = true,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver(),
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
         Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         Converters = { new JsonStringEnumConverter(), new ColorConverter() },

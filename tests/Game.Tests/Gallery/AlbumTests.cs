@@ -48,6 +48,30 @@ public sealed class AlbumTests : ShellTest
     }
 
     [Fact]
+    public void The_strip_follows_and_its_pictures_lead_to_their_pages()
+    {
+        var strip = Driver.Find<ScrollViewController>("photoStrip");
+        Press(PagerButton.PagerType.LastPage);
+        Assert.Equal((33, 10), (strip.CurrentItemNo, strip.ItemList.Count()));
+
+        Driver.Tap(strip.ItemList.ElementAt(38 - 33).Node.ScreenRect.Center);
+        Driver.Run(seconds: 1);
+        Assert.Equal("37 38 39 40 41 42", Shown);
+    }
+
+    [Fact]
+    public void An_album_hidden_while_it_glides_has_come_to_rest()
+    {
+        list.MoveScrollByPage(1);
+        Driver.Frames(4);
+        list.Node.Visible = false;
+        Driver.Frames(1);
+        list.Node.Visible = true;
+        Driver.Frames(1);
+        Assert.Equal("7 8 9 10 11 12", Shown);
+    }
+
+    [Fact]
     public void Few_pictures_live_however_far_the_album_is_turned()
     {
         for (var page = 0; page < 8; page++)

@@ -207,6 +207,15 @@ public sealed class ListItemAdapter : Component, IEnumerable<object?>
         scroll.DragEnd.Subscribe(_ => isHeld = false);
     }
 
+    /// <summary>A list that was hidden in the middle of a movement has come to rest.</summary>
+    protected override void OnShow()
+    {
+        isHeld = false;
+        if (items.Length == 0) return;
+        if (IsPageFit) ScrollByPage(PageIndex);
+        else Scroll(Index);
+    }
+
     protected override void OnStart()
     {
         if (IsProgrammable) return;
