@@ -11,12 +11,11 @@ public static class AssetJson
     {
         PropertyNameCaseInsensitive = true,
         IncludeFields = true,
+        // Otherwise it is missing until something has been read, and what is asked about a type before that fails.
         TypeInfoResolver = new DefaultJsonTypeInfoResolver(),
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
         Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         Converters = { new JsonStringEnumConverter(), new ColorConverter() },
-        // Otherwise it is missing until something has been read, and what is asked about a type before that fails.
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver(),
     };
 
     sealed class ColorConverter : JsonConverter<Color>
