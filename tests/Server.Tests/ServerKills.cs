@@ -85,7 +85,7 @@ sealed class ServerKills : IDisposable
         ServerProgram.Publish(ContentFolder, world);
     }
 
-    /// <summary>Makes a player with presents to fetch and something to cook with.</summary>
+    /// <summary>Makes a player beyond the tutorial with presents to fetch and something to cook with.</summary>
     async Task Begin()
     {
         await client.Begin();
@@ -93,6 +93,7 @@ sealed class ServerKills : IDisposable
         {
             TestWorld.ChangePlayer(store, client.Uuid, player =>
             {
+                player.State.SuUserParam!.TutorialStep = Common.TutorialEndStep;
                 player.State.SuFood = [new() { FoodId = TestWorld.Food, Quantity = 10 }];
                 player.Presents = [.. Enumerable.Range(1, Rewards).Select(id => new UserPresent
                 {
