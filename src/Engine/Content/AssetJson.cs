@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Engine;
 
@@ -13,6 +14,8 @@ public static class AssetJson
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
         Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         Converters = { new JsonStringEnumConverter(), new ColorConverter() },
+        // Otherwise it is missing until something has been read, and what is asked about a type before that fails.
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver(),
     };
 
     sealed class ColorConverter : JsonConverter<Color>

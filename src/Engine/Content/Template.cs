@@ -9,6 +9,9 @@ public sealed class Template<T> where T : class
 
     public string Name => Plan.Name;
 
+    /// <summary>The same for all who ask for this template, by whatever type.</summary>
+    public object Id => Plan;
+
     /// <summary>A new copy, laid out and created. Without a parent it lives in the active scene.</summary>
     public T Copy(Node? parent = null)
     {

@@ -31,11 +31,29 @@ public sealed class Picture
     /// <summary>The machine's own order of channels: on the CPU all others are drawn many times slower.</summary>
     internal static SKImageInfo Form(int width, int height) => new(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
 
+    /// <summary>That of <see cref="Pixels"/>.</summary>
+    static SKImageInfo PlainForm(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+
     /// <exception cref="InvalidDataException">The bytes are no picture.</exception>
     public static Picture Decode(byte[] bytes)
     {
         using var codec = ReadHead(bytes);
         return new(ReadImage(codec));
+    }
+
+    /// <param name="pixels">Row by row from the top, alpha not multiplied in.</param>
+    public static Picture Of(int width, int height, ReadOnlySpan<Color> pixels)
+    {
+        var bytes = new byte[pixels.Length * 4];
+        for (var i = 0; i < pixels.Length; i++)
+            (bytes[i * 4], bytes[i * 4 + 1], bytes[i * 4 + 2], bytes[i * 4 + 3]) = (Byte(pixels[i].R), Byte(pixels[i].G), Byte(pixels[i].B), Byte(pixels[i].A));
+        using var given = SKImage.FromPixelCopy(PlainForm(width, height), bytes);
+        using var surface = SKSurface.Create(Form(width, height));
+        surface.Canvas.Clear();
+        surface.Canvas.DrawImage(given, 0, 0, SKSamplingOptions.Default);
+        return new(surface.Snapshot());
+
+        static byte Byte(float share) => (byte)MathF.Round(Math.Clamp(share, 0, 1) * 255);
     }
 
     /// <summary>Knows its size at once and decodes its pixels in the background.</summary>
@@ -121,9 +139,8 @@ public sealed class Picture
     Color[] ReadPixels()
     {
         var bytes = new byte[Width * Height * 4];
-        var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var handle = GCHandle.Alloc(bytes, GCHandleType.Pinned);
-        try { Image.ReadPixels(info, handle.AddrOfPinnedObject(), Width * 4, 0, 0); }
+        try { Image.ReadPixels(PlainForm(Width, Height), handle.AddrOfPinnedObject(), Width * 4, 0, 0); }
         finally { handle.Free(); }
         var colors = new Color[Width * Height];
         for (var i = 0; i < colors.Length; i++)

@@ -26,7 +26,11 @@ public sealed class AudioSource : Component
         set { if (voice is not null) voice.Seconds = value; }
     }
 
-    public int Samples => Clip is null ? 0 : (int)(Seconds * Clip.Rate);
+    public int Samples
+    {
+        get => Clip is null ? 0 : (int)MathF.Round(Seconds * Clip.Rate);
+        set { if (Clip is not null) Seconds = (float)value / Clip.Rate; }
+    }
 
     static Mixer Mixer => Engine.Loop.Current.Mixer;
 

@@ -56,7 +56,7 @@ public class Scroll : Component, IArranger, IPointerListener, IFrontDrawable
     internal override bool BlocksTaps => true;
 
     /// <summary>How far the contents have gone past the upper edge, or the left one.</summary>
-    internal double Offset
+    public double Offset
     {
         get => Main.Offset;
         set
@@ -67,7 +67,7 @@ public class Scroll : Component, IArranger, IPointerListener, IFrontDrawable
     }
 
     /// <summary>How far they can go; infinite in a loop.</summary>
-    internal double Room => Main.Room;
+    public double Room => Main.Room;
 
     ref ScrollAxis Main => ref Axis == Axis.Horizontal ? ref across : ref down;
 

@@ -353,6 +353,13 @@ public sealed class Node : IHasNode
     /// <summary>Draws it before its siblings.</summary>
     public void ToBack() => MoveAmongSiblings(toFront: false);
 
+    /// <summary>Makes it what its template says, for a copy that is used again; what lies below it stays.</summary>
+    public void Reset()
+    {
+        (Size, Position) = (LaidSize, LaidPosition);
+        if (Origin is { } origin) origin.Plan.Nodes[origin.Place].Apply(this);
+    }
+
     /// <summary>Lays out this branch at once, so that sizes and places can be read.</summary>
     public void LayoutNow() => Loop.Current.Layout.Run(this);
 
@@ -397,9 +404,7 @@ public sealed class Node : IHasNode
     internal static void Begin(ReadOnlySpan<Node> copy)
     {
         foreach (var node in copy) node.alive = true;
-        foreach (var node in copy)
-            for (var i = 0; i < node.components.Count; i++)
-                node.components[i].Create();
+        foreach (var node in copy) node.CreateAll();
         copy[0].UpdateShown();
     }
 
@@ -508,6 +513,17 @@ public sealed class Node : IHasNode
         IsShown = false;
         World.NodeCount--;
         foreach (var child in children) child.MarkDestroyed();
+    }
+
+    void CreateAll()
+    {
+        // A component may remove itself: whoever has taken its place is created too.
+        for (var i = 0; i < components.Count;)
+        {
+            var component = components[i];
+            component.Create();
+            if (i < components.Count && components[i] == component) i++;
+        }
     }
 
     void HideAll()

@@ -9,11 +9,13 @@ public sealed class FriendConfirmDialog : DialogBase
 {
     [Wired] DialogTitle dialogTitle = null!;
     [Wired] Text messageText = null!;
+    [Wired] CharacterIcon face = null!;
     [Wired] Text userNameText = null!;
     [Wired] Text loginText = null!;
     [Wired] CustomButton okButton = null!;
     [Wired] CustomButton cancelButton = null!;
 
+    readonly ImageLoader imageLoader = new();
     bool isAccepted;
 
     /// <summary>True when the player wants it.</summary>
@@ -23,6 +25,7 @@ public sealed class FriendConfirmDialog : DialogBase
         {
             dialog.dialogTitle.SetTitleText(action.ConfirmTitle);
             dialog.messageText.Value = action.ConfirmMessage;
+            dialog.face.SetIconData(FriendModel.FindFace(friend), dialog.imageLoader);
             dialog.userNameText.Value = friend.Name ?? "";
             dialog.loginText.Value = StringDefine.FRIEND_LAST_LOGIN_TEXT + UtilDateTime.GetLastLogin(friend.LastLoginAt);
             dialog.okButton.SetText(action.Ok);

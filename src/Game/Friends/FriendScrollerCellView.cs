@@ -9,6 +9,7 @@ public sealed class FriendScrollerCellView : ListRow
 {
     const string AlreadyFriend = "フレンド追加済", AlreadyAsked = "フレンド申請中", Ask = "申請する", SendHeart = "おくる", HeartSent = "送信済";
 
+    [Wired] CharacterIcon face = null!;
     [Wired] Text userNameText = null!;
     [Wired] Text lastLoginText = null!;
     [Wired] Node badge = null!;
@@ -22,9 +23,10 @@ public sealed class FriendScrollerCellView : ListRow
     UserFriend friendData = null!;
     Action<(UserFriend, FriendAction?)> choose = null!;
 
-    public void SetData(UserFriend friend, FriendPanelType panel, Action<(UserFriend, FriendAction?)> choose)
+    public void SetData(UserFriend friend, FriendPanelType panel, ImageLoader imageLoader, Action<(UserFriend, FriendAction?)> choose)
     {
         (friendData, this.choose) = (friend, choose);
+        face.SetIconData(FriendModel.FindFace(friend), imageLoader);
         userNameText.Value = friend.Name ?? "";
         lastLoginText.Value = string.Format(StringDefine.FRIEND_LAST_LOGIN_DATE, UtilDateTime.GetLastLogin(friend.LastLoginAt));
         badge.Visible = friend.IsNew > 0;

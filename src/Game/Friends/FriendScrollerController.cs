@@ -1,5 +1,6 @@
 using Apis.Friend;
 using Ui.ScrollView;
+using Utility;
 
 namespace Friends;
 
@@ -7,6 +8,7 @@ namespace Friends;
 public sealed class FriendScrollerController : ScrollerControllerBase<FriendScrollerCellView>
 {
     readonly Subject<(UserFriend Friend, FriendAction? Action)> chosen = new();
+    readonly ImageLoader imageLoader = new();
     IReadOnlyList<UserFriend> friends = [];
 
     [Setting] public FriendPanelType Panel { get; set; }
@@ -22,5 +24,5 @@ public sealed class FriendScrollerController : ScrollerControllerBase<FriendScro
 
     protected override int GetNumberOfCells() => friends.Count;
 
-    protected override void SetData(FriendScrollerCellView view, int dataIndex) => view.SetData(friends[dataIndex], Panel, chosen.OnNext);
+    protected override void SetData(FriendScrollerCellView view, int dataIndex) => view.SetData(friends[dataIndex], Panel, imageLoader, chosen.OnNext);
 }

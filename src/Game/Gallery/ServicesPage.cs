@@ -72,7 +72,7 @@ public sealed class ServicesPage : Component
 
     void Notify()
     {
-        Platform.Notifier.Schedule("gallery", "Tovrik", "おりょうりが できました。", TimeSpan.FromSeconds(3));
+        Platform.Notifier.Schedule("gallery", "gallery", "Tovrik", "おりょうりが できました。", TimeSpan.FromSeconds(3));
         Tell("3びょうごに おしらせします。");
     }
 

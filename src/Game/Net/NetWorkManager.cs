@@ -12,13 +12,13 @@ public sealed class NetWorkManager
     /// <summary>What carries the requests; tests put a server of their own here.</summary>
     public IHttp Transport { get; set; } = Platform.Http;
 
+    /// <summary>Asked before a request queues; what it answers never reaches the server. Null: the server answers everything.</summary>
+    public LocalAnswer? LocalRequest { get; set; }
+
     public int ServeListCount => ServerSettings.Current.Names.Count;
 
     /// <summary>The server at which the program is to begin anew once it has ended; null when it was only quit.</summary>
     public string? NextServer { get; private set; }
-
-    /// <summary>Asked before a request queues; what it answers never reaches the server. Null: the server answers everything.</summary>
-    public LocalAnswer? LocalRequest { get; set; }
 
     /// <summary>One request at a time, in the order in which they came.</summary>
     internal Gate Queue { get; } = new();

@@ -103,7 +103,7 @@ public sealed class Builder(Workspace workspace, Action<string>? progress = null
         }));
         AddText(SpriteList.FileName, ListOf(recipes.Select(recipe => KeyValuePair.Create(recipe.Name, recipe.Shape))));
         foreach (var sound in SoundBook.BuiltIn(workspace)) tree.Add(sound.Path, store.GetOrMake($"{sound.Path} {sound.Key}", sound.Make));
-        foreach (var folder in new[] { "templates", "fonts", "settings" })
+        foreach (var folder in new[] { "templates", "fonts", "settings", "_Brisolen" })
             foreach (var file in workspace.Files(folder))
                 tree.Add(file, Copy(file));
         return tree;

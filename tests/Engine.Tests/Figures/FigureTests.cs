@@ -75,6 +75,19 @@ public sealed class FigureTests : LoopTest
         Assert.Equal(Color.Parse("#FF0000"), At(100, 0));
     }
 
+    /// <summary>No piece shines through another.</summary>
+    [Fact]
+    public void A_figure_fades_as_one()
+    {
+        figure.Data = Create(
+            """{ "bones": [{ "name": "root" }], "slots": [{ "name": "under", "bone": "root", "region": "red" }, { "name": "over", "bone": "root", "region": "blue" }], "animations": {} }""",
+            "1\nred 0 0 4 4 2 2\nblue 8 0 4 4 2 2\n");
+        (figure.Node.Position, figure.Node.Scale, figure.Node.Alpha) = (default, new(10), 0.5f);
+        var (behind, seen) = (At(300, 300), At(0, 0));
+        Assert.Equal((behind.B + 1) / 2, seen.B, 0.01f);
+        Assert.Equal(behind.R / 2, seen.R, 0.01f);
+    }
+
     [Theory]
     [InlineData("{ \"bones\": [{ \"name\": \"a\", \"parent\": \"b\" }] }", "1", "figure.json", "\"b\"")]
     [InlineData("{ \"bones\": [", "1", "figure.json", "LineNumber")]

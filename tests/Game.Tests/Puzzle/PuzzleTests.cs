@@ -123,6 +123,7 @@ public sealed class PuzzleTests : PuzzleTest
         Press("payButton");
         Press("とじる");
         Assert.Equal(0, Sent(GoOn));
+        Assert.Equal("advertisingButton", Driver.Find("payOrWatch").Children[0].Name);
 
         Player.SuUserParam.StoneFree = 25;
         Press("payButton");

@@ -91,8 +91,12 @@ sealed class Offline : Journey
         static void Switch(Driver driver, Player player)
         {
             driver.Key("F1");
-            player.Save("panel");
-            driver.Tap(driver.Find(Caption).Parent!.Find("moreButton")!.ScreenRect.Center);
+            driver.Run(seconds: 1);
+            var row = driver.Find(Caption).Parent!;
+            var panel = row.Above<Scroll>()!.Node.ScreenRect;
+            while (!panel.Contains(row.ScreenRect.Center)) driver.Wheel(panel.Center, -1);
+            player.Save("panel", rest: 0.1f);
+            driver.Tap(row.All<Button>().Last(button => button.Node.IsShown).Node.ScreenRect.Center);
             player.Save("switched");
             if (driver.Shows(Caption)) driver.Key("F1");
         }

@@ -7,20 +7,20 @@ namespace Engine;
 /// <summary>Shows notices of the desktop while the program runs; where there are none, the window asks for attention.</summary>
 sealed partial class DesktopNotifier : INotifier
 {
-    sealed record Notice(string Title, string Text)
-    {
-        public double Left { get; set; }
-    }
+    const double Day = 24 * 60 * 60;
 
     readonly List<Notice> waiting = [];
 
     /// <summary>The desktop groups notices by program, not by channel.</summary>
     public void CreateChannel(string id, string name, string description) { }
 
-    public void Schedule(string channel, string title, string text, TimeSpan after) =>
-        waiting.Add(new(title, text) { Left = after.TotalSeconds });
+    public void Schedule(string id, string channel, string title, string text, TimeSpan after, bool isDaily = false)
+    {
+        Cancel(id);
+        waiting.Add(new(id, title, text, isDaily) { Left = after.TotalSeconds });
+    }
 
-    public void CancelAll() => waiting.Clear();
+    public void Cancel(string id) => waiting.RemoveAll(notice => notice.Id == id);
 
     public void Step(float seconds)
     {
@@ -29,7 +29,8 @@ sealed partial class DesktopNotifier : INotifier
             var notice = waiting[i];
             notice.Left -= seconds;
             if (notice.Left > 0) continue;
-            waiting.RemoveAt(i);
+            if (notice.IsDaily) notice.Left += Day;
+            else waiting.RemoveAt(i);
             if (!Show(notice)) (Loop.Current.Window as DesktopWindow)?.AskForAttention();
         }
     }
@@ -47,4 +48,9 @@ sealed partial class DesktopNotifier : INotifier
     /// <summary>The binding does not know it yet.</summary>
     [LibraryImport("SDL3")]
     private static partial uint SDL_ShowNotificationWithProperties(SDL_PropertiesID properties);
+
+    sealed record Notice(string Id, string Title, string Text, bool IsDaily)
+    {
+        public double Left { get; set; }
+    }
 }

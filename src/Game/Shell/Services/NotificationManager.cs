@@ -39,15 +39,15 @@ public sealed class NotificationManager
         if (CheckNotificationOption())
         {
             pending = notifications.Where(notice => IsAhead(notice.Value)).ToDictionary();
-            foreach (var notice in pending.Values)
-                Platform.Notifier.Schedule(Channel, notice.Title, notice.Message, notice.FireDate - UtilDateTime.Now);
+            foreach (var (type, notice) in pending)
+                Platform.Notifier.Schedule(IdOf(type), Channel, notice.Title, notice.Message, notice.FireDate - UtilDateTime.Now);
         }
         Preferences.SetDict(PreferencesDefine.NOTIFICATION, pending);
     }
 
     public void OnEnterForeground()
     {
-        Platform.Notifier.CancelAll();
+        foreach (var type in Enum.GetValues<NotificationType>()) Platform.Notifier.Cancel(IdOf(type));
         if (!CheckNotificationOption()) return;
         var saved = Preferences.GetDict<NotificationType, NotificationData>(PreferencesDefine.NOTIFICATION, null);
         foreach (var (type, notice) in saved ?? []) notifications[type] = notice;
@@ -78,6 +78,8 @@ public sealed class NotificationManager
         var last = cookings.Max(cooking => Dates.Read(cooking.CookingFinishAt));
         Plan(NotificationType.CookingAllComplete, StringDefine.Common.NOTIFICATION_MESSAGE_COMPLETE_COOK, last);
     }
+
+    static string IdOf(NotificationType type) => $"{Channel} {type}";
 
     static bool IsAhead(NotificationData notice) => notice.FireDate > UtilDateTime.Now;
 

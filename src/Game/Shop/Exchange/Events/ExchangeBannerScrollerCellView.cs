@@ -5,7 +5,7 @@ using Utility;
 
 namespace Exchanges;
 
-/// <summary>An event: its banner, how long its goods can be had, and the player's tokens for them.</summary>
+/// <summary>An event: its banner, how long its goods can be had if that ends within the year, and the player's tokens for them.</summary>
 public sealed class ExchangeBannerScrollerCellView : ListRow
 {
     [Wired] Image bannerImage = null!;
@@ -21,9 +21,9 @@ public sealed class ExchangeBannerScrollerCellView : ListRow
     {
         (this.shown, this.onSelect) = (shown, onSelect);
         var end = DatabaseManager.Instance.EventMasterTable.FindByEventId(shown.Id).DisplayEndAt;
-        limitTimeText.Value = string.IsNullOrEmpty(end)
-            ? ""
-            : string.Format(StringDefine.Exchange.EXCHANGE_EVENT_LIMIT_DATE, UtilDateTime.GetChangeDateFormat(end));
+        limitTimeText.Value = !string.IsNullOrEmpty(end) && UtilDateTime.IsWithinYear(end)
+            ? string.Format(StringDefine.Exchange.EXCHANGE_EVENT_LIMIT_DATE, UtilDateTime.GetChangeDateFormat(end))
+            : "";
         eventTokenValueText.Value = UserDataCache.Instance.UserData.GetTokenCount(shown.TokenId).ToStringThousandSeparator();
         imageLoader.LoadEventBanner(shown.Id, bannerImage);
         imageLoader.LoadTokenIcon(shown.TokenId, eventTokenImage);

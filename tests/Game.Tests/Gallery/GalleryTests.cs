@@ -29,6 +29,23 @@ public sealed class GalleryTests
         }
     }
 
+    [Theory]
+    [InlineData(-80, "previousButton")]
+    [InlineData(80, "nextButton")]
+    public void A_flick_along_the_awning_turns_the_page(float way, string back)
+    {
+        using var driver = new Driver(new TestMachine(), typeof(Gallery.GalleryMain).Assembly);
+        driver.Start("Gallery");
+        var first = driver.Find<Text>("pageTitle").Value;
+        driver.Drag(new(0, 400), new(way, 400));
+        Assert.Equal(first, driver.Find<Text>("pageTitle").Value);
+
+        driver.Drag(new(0, 600), new(way, 600));
+        Assert.NotEqual(first, driver.Find<Text>("pageTitle").Value);
+        driver.Tap(back);
+        Assert.Equal(first, driver.Find<Text>("pageTitle").Value);
+    }
+
     /// <summary>Clocks and callbacks of a page may make something now and then; a steady frame does not.</summary>
     static long LeastBytes(Driver driver)
     {
