@@ -74,7 +74,7 @@ sealed class Tutorial : Journey
         Console.WriteLine($"Won: {string.Join(", ", State.SuFood!.Select(food => $"{food.Quantity} of food {food.FoodId}"))}; "
             + $"{string.Join(", ", State.SuItem!.Select(item => $"{item.Quantity} of item {item.ItemId}"))}; "
             + $"{string.Join(", ", State.SuRestaurant!.Select(house => $"country {house.CountryId} at level {house.CountryLevel} with {house.Fund}"))}.");
-        if (last != Tutorials.Tutorial.Step.TUTORIAL_END) return;
+        if (last != Tutorials.Tutorial.Step.TUTORIAL_END || arguments.Values.ContainsKey("restart")) return;
         if (driver.Shows("hint")) player.TakeLoginCards("puzzleButton");
         Console.WriteLine($"Home has {Enumerable.Range(0, 60).Select(_ => Count(driver)).Min()}.");
     }
