@@ -14,7 +14,7 @@ public sealed class ProfileHold : IDisposable
         {
             hold = new(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException failure) when (!Trouble.IsDiskFull(failure))
+        catch (IOException failure) when (Trouble.IsHeld(failure))
         {
             throw new ProfileInUseException(failure);
         }

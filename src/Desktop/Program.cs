@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using App;
 using Desktop;
 using Networks;
 
@@ -32,7 +33,10 @@ try
 catch (Exception failure)
 {
     Log.Error($"{failure}");
-    MessageBox.Show("Tovrik", Trouble.Explain(failure) + (log is null ? "" : $"\n\n{log.Path}"));
+    var message = Trouble.Explain(failure) + (log is null ? "" : $"\n\n{log.Path}");
+    // Without a display the terminal is all there is.
+    Console.Error.WriteLine(message);
+    MessageBox.Show("Tovrik", message);
     return 1;
 }
 
@@ -54,7 +58,7 @@ static ServerPlace? PlayAt(ServerPlace server, Settings settings, string? scene)
         ? GameHost.Start(machine, Path.Combine(settings.Profile, "server"), TimeProvider.System, settings.FirstStep)
         : GameHost.Connect(server);
     GameHost.Prepare(settings, machine);
-    loop.Run(scene ?? (Scenes.Exists("Splash") ? "Splash" : "Gallery"));
+    loop.Run(scene ?? SceneName.SPLASH);
     return settings.FindServer(NetWorkManager.Instance.NextServer);
 
     void End(PosixSignalContext signal)

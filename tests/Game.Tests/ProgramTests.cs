@@ -15,6 +15,10 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void A_disk_that_cannot_be_written_is_named_as_such() =>
+        Assert.Equal("セーブデータのフォルダーに書き込めません。", Desktop.Trouble.Explain(new IOException("Read-only file system", 30)));
+
+    [Fact]
     public void The_logs_of_the_last_ten_runs_are_kept_and_none_grows_without_end()
     {
         var start = new DateTime(2026, 4, 1);

@@ -25,7 +25,7 @@ public sealed class HomeMain : SceneCustomBase
     {
         if (IsTutorial) RestaurantLocalSaveData.SetCurrentCountryId(Common.TutorialCountry);
         else LeaveForeignCountry();
-        restaurantMain = await LoadRestaurant();
+        restaurantMain = (await LoadBackgroundScene(SceneName.RESTAURANT)).Scene as RestaurantMain;
         if (IsTutorial) homePresenter.InitializeTutorial();
         else homeData = await homePresenter.Initialize();
         PlayBGM();
@@ -75,12 +75,6 @@ public sealed class HomeMain : SceneCustomBase
         var countryId = RestaurantLocalSaveData.GetCurrentCountryId();
         if (countryId == Common.TutorialCountry || !UserDataCache.Instance.UserData.IsExistsCurrentCountry(countryId))
             RestaurantLocalSaveData.DeleteCurrentCountry();
-    }
-
-    async Task<RestaurantMain?> LoadRestaurant()
-    {
-        if (!Scenes.Exists(SceneName.RESTAURANT)) return null;
-        return (await LoadBackgroundScene(SceneName.RESTAURANT)).Scene as RestaurantMain;
     }
 
     void PlayBGM()

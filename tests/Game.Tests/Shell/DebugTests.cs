@@ -1,4 +1,5 @@
 using App;
+using Brisolen;
 using Engine;
 using Networks;
 using Utility;
@@ -33,6 +34,7 @@ public sealed class DebugTests : ShellTest
         Preferences.SetString(PreferencesDefine.UUID, "account");
         Preferences.SetBool(PreferencesDefine.SE_MUTE, false);
         Platform.Vault.Set(PreferencesDefine.TAKEOVER_PASS, "secret");
+        LocalUserData.Save();
 
         Options.DelUserDataAll();
         Preferences.SetInt(PreferencesDefine.CURRENT_COUNTRY, 3);
@@ -41,6 +43,7 @@ public sealed class DebugTests : ShellTest
         string[] keys = [PreferencesDefine.UUID, PreferencesDefine.SE_MUTE, PreferencesDefine.CURRENT_COUNTRY];
         Assert.DoesNotContain(keys, Preferences.IsEnable);
         Assert.Null(Platform.Vault.Get(PreferencesDefine.TAKEOVER_PASS));
+        Assert.Null(FileAccessor.LoadBytes("data/UserData.dat"));
         Assert.Equal("vok-prod", NetWorkManager.Instance.NextServer);
     }
 

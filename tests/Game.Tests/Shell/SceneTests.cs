@@ -96,13 +96,28 @@ public sealed class SceneTests : ShellTest
     }
 
     [Fact]
-    public void A_missing_scene_is_answered_before_anything_is_covered()
+    public void A_missing_scene_leaves_the_player_where_they_are_and_one_line_in_the_log()
     {
         Open("Template");
-        Scenes.AllOf<Template.TemplateMain>()[0].ChangeScene("NoSuchScene", FadeType.NormalFade);
+        var errors = new List<string>();
+        Log.Written += Keep;
+        try
+        {
+            Scenes.AllOf<Template.TemplateMain>()[0].ChangeScene("NoSuchScene", FadeType.NormalFade);
+            Driver.Run(seconds: 1);
+        }
+        finally
+        {
+            Log.Written -= Keep;
+        }
 
-        Driver.Until(() => Driver.Shows("準備中"));
+        Assert.Contains("NoSuchScene", Assert.Single(errors));
         Assert.False(Fade.Instance.Find("cover")!.Visible);
         Assert.Equal("Template", Screen);
+
+        void Keep(LogLevel level, string line)
+        {
+            if (level == LogLevel.Error) errors.Add(line);
+        }
     }
 }

@@ -8,9 +8,7 @@ public readonly record struct MenuBadgeData(bool HasPresent, bool HasStarReward,
 {
     public bool Any => HasPresent || HasStarReward || HasNewFriendRequest;
 
-    /// <summary>What cannot be opened yet stays unmarked: nobody could clear it.</summary>
-    public static MenuBadgeData Of(HomeData home) =>
-        new(home.HasPresent > 0, home.HasStarReward > 0, home.HasNewFriendRequest > 0 && Scenes.Exists(SceneName.FRIEND));
+    public static MenuBadgeData Of(HomeData home) => new(home.HasPresent > 0, home.HasStarReward > 0, home.HasNewFriendRequest > 0);
 
     public bool Has(MenuType type) => type switch
     {

@@ -26,7 +26,6 @@ public sealed class MenuDialog : DialogBase
     /// <summary>Scenes and dialogs take the menu's place.</summary>
     Task Open(MenuDialogButton button)
     {
-        if (button.Preparing) return CommonDialogHelper.Preparing();
         if (button is { Scene: null, Dialog: null }) return open(this, button.MenuType);
         Hide();
         return button.Scene is { } scene ? SceneCustomBase.Go(scene) : DialogManager.Instance.ShowDialog<DialogBase>(button.Dialog!);

@@ -5,8 +5,6 @@ namespace Homes;
 /// <summary>One entry of the menu. Its template names the scene or the dialog it opens; what names neither is home's own affair.</summary>
 public sealed class MenuDialogButton : Component
 {
-    const float AlphaOfPreparing = 0.65f;
-
     [Wired] CustomButton button = null!;
     [Wired] Node badge = null!;
 
@@ -17,16 +15,7 @@ public sealed class MenuDialogButton : Component
     /// <summary>A dialog that needs nothing to be told, by its template.</summary>
     [Setting] public string? Dialog { get; set; }
 
-    /// <summary>There is nothing behind the entry yet.</summary>
-    [Setting] public bool Preparing { get; set; }
-
     public void SetButtonCallback(Func<Task> action) => button.OnClick(action);
 
     public void SetEnableBadge(bool isEnable) => badge.Visible = isEnable;
-
-    /// <summary>What is still in preparation stands back.</summary>
-    protected override void OnCreate()
-    {
-        if (Preparing || Scene is not null && !Scenes.Exists(Scene)) button.Node.Alpha = AlphaOfPreparing;
-    }
 }

@@ -144,6 +144,7 @@ public sealed class DebugOptions : INotifyPropertyChanged
     public void DelUserDataAll()
     {
         UserLogin.DeleteAll();
+        LocalUserData.Delete();
         Network.ChangeConnectServer(Network.DefaultServerName());
     }
 

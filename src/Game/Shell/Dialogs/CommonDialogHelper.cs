@@ -16,9 +16,6 @@ public static class CommonDialogHelper
         return DialogManager.Instance.ShowCommonDialog(StringDefine.Profile.DIALOG_TITLE_USER_ID_COPY, StringDefine.Profile.DIALOG_MESSAGE_USER_ID_COPY);
     }
 
-    /// <summary>Answers for whatever does not exist yet.</summary>
-    public static Task Preparing() => DialogManager.Instance.ShowCommonDialog("準備中", "この機能は準備中です。\nもうしばらくお待ちください。");
-
     static async Task Lead(string message, string sceneName)
     {
         LoadingManager.Instance.HideAll();

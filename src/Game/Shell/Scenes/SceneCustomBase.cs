@@ -226,7 +226,7 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
     {
         if (!Scenes.Exists(sceneName))
         {
-            await CommonDialogHelper.Preparing();
+            Log.Error($"{GetSceneName()}: there is no scene \"{sceneName}\"");
             return false;
         }
         // A refusal must come before the cover does. Only what an error dialog asks for may wait.
