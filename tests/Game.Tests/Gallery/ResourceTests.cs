@@ -71,6 +71,15 @@ public sealed class ResourceTests : IHttp, IDisposable
     }
 
     [Fact]
+    public void A_file_that_two_assets_share_is_kept_for_both()
+    {
+        AssetData first = Text("shared"), second = Text("shared");
+        second.FileName = "twin";
+        Assert.True(driver.Finish(UResources.DownloadAndCacheAssetList([first, second])));
+        Assert.Empty(driver.Finish(UResources.CheckCachedAssetList([first, second])));
+    }
+
+    [Fact]
     public void Clearing_leaves_the_files_of_the_game_and_no_list_reaches_them()
     {
         AssetData kept = Text("kept"), dropped = Text("dropped"), outside = Text("outside");
