@@ -3,7 +3,7 @@ using System.Text.Json;
 using Brisolen;
 using Engine;
 
-/// <summary>What the makers' framework fetches, keeps and counts.</summary>
+/// <summary>What the framework fetches, keeps and counts.</summary>
 public sealed class ResourceTests : IHttp, IDisposable
 {
     readonly TestMachine machine = new();
