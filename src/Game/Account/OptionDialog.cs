@@ -54,8 +54,8 @@ public sealed class OptionDialog : DialogBase
     /// <summary>Deletes what was downloaded, as far as it can be deleted. Account and settings stay.</summary>
     static void DeleteDirectory()
     {
-        Brisolen.FileAccessor.TryDelete(() => Platform.Files.DeleteFolder(PathDefine.AssetDataPath));
-        Brisolen.FileAccessor.TryDelete(() => Platform.Files.Delete(PathDefine.RuntimeConstEncryptedCatalogFileNamePath));
+        Brisolen.FileAccessor.Try(() => Platform.Files.DeleteFolder(PathDefine.AssetDataPath));
+        Brisolen.FileAccessor.Try(() => Platform.Files.Delete(PathDefine.RuntimeConstEncryptedCatalogFileNamePath));
         Preferences.DeleteKey(PreferencesDefine.ASSET_VERSION);
         Preferences.DeleteKey(PreferencesDefine.RESTAURANT_COOKORDER_STATE);
     }

@@ -43,12 +43,12 @@ public static class FileAccessor
             CopyDirectory(folder, copyTarget + folder[copySource.Length..]);
     }
 
-    /// <summary>Logs what cannot be deleted: that is no reason to keep the rest.</summary>
-    public static void TryDelete(Action delete)
+    /// <summary>For what may fail without harm to the rest: the log says why.</summary>
+    public static void Try(Action act)
     {
         try
         {
-            delete();
+            act();
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -58,7 +58,7 @@ public static class FileAccessor
 
     static void Empty(string folder)
     {
-        foreach (var file in Platform.Files.List(folder)) TryDelete(() => Platform.Files.Delete(file));
-        foreach (var inner in Platform.Files.ListFolders(folder)) TryDelete(() => Platform.Files.DeleteFolder(inner));
+        foreach (var file in Platform.Files.List(folder)) Try(() => Platform.Files.Delete(file));
+        foreach (var inner in Platform.Files.ListFolders(folder)) Try(() => Platform.Files.DeleteFolder(inner));
     }
 }

@@ -60,6 +60,17 @@ public sealed class SourceTests : AssetTest
         Assert.Throws<NullAssetException>(() => Driver.Finish(manager.LoadImmediatelyAsync<TextFile>("none")));
     }
 
+    [Fact]
+    public void A_file_that_was_missing_is_found_as_soon_as_it_is_there()
+    {
+        Write("Assets/sprites.csv", []);
+        var manager = new LocalAssetManager([new() { LoadPath = "late_txt", AssetPath = "Assets/late.txt" }], [], AssetReferenceCounter.Instance, folder);
+        Assert.Throws<FileNotFoundException>(() => Driver.Finish(manager.LoadImmediatelyAsync<TextFile>("late_txt")));
+        Write("Assets/late.txt", "late"u8.ToArray());
+        Assert.Equal("late", Driver.Finish(manager.LoadImmediatelyAsync<TextFile>("late_txt"))!.Text);
+        manager.Dispose();
+    }
+
     void Write(string path, byte[] bytes)
     {
         var file = Path.Combine(folder, path);

@@ -33,6 +33,18 @@ public sealed class GroupedSoundTests : IDisposable
     }
 
     [Fact]
+    public void Who_hears_of_the_end_of_a_fade_can_stop_the_sound()
+    {
+        var stops = 0;
+        var sound = PlayEffect();
+        sound.OnFadeFinished += static faded => faded.Stop();
+        sound.OnStopped += _ => stops++;
+        sound.Fade(1, 0.5f);
+        sound.Stop();
+        Assert.Equal((1, false), (stops, sound.IsValid));
+    }
+
+    [Fact]
     public void A_stop_first_ends_the_fade_and_a_fade_to_nothing_ends_in_a_stop()
     {
         var events = new List<string>();

@@ -3,7 +3,7 @@ using System.Text.Json;
 using Brisolen;
 using Engine;
 
-/// <summary>What the makers' framework fetches, keeps and counts.</summary>
+/// <summary>What the framework fetches, keeps and counts.</summary>
 public sealed class ResourceTests : IHttp, IDisposable
 {
     readonly TestMachine machine = new();
@@ -68,6 +68,15 @@ public sealed class ResourceTests : IHttp, IDisposable
         UResources.ResumeDownloadAndCacheAssetList();
         Assert.True(driver.Finish(download));
         Assert.Equal(["DownloadStart 0 3", "DownloadOne 1 3", "DownloadError 2", "DownloadOne 2 3", "DownloadOne 3 3", "Complete  "], events);
+    }
+
+    [Fact]
+    public void A_file_that_two_assets_share_is_kept_for_both()
+    {
+        AssetData first = Text("shared"), second = Text("shared");
+        second.FileName = "twin";
+        Assert.True(driver.Finish(UResources.DownloadAndCacheAssetList([first, second])));
+        Assert.Empty(driver.Finish(UResources.CheckCachedAssetList([first, second])));
     }
 
     [Fact]

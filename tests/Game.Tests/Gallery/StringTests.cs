@@ -1,7 +1,7 @@
 using Brisolen;
 using Brisolen.Extensions;
 
-/// <summary>Names and digests as the makers' framework writes them.</summary>
+/// <summary>Names and digests as the framework writes them.</summary>
 public sealed class StringTests
 {
     [Theory]

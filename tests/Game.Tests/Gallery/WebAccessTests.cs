@@ -2,7 +2,7 @@ using Brisolen;
 using Brisolen.Web;
 using Engine;
 
-/// <summary>Requests of the makers' framework: repeated, called off, answered without a server.</summary>
+/// <summary>Requests of the framework: repeated, called off, answered without a server.</summary>
 public sealed class WebAccessTests : IHttp, IAccessLoader, IDisposable
 {
     readonly TestMachine machine = new();

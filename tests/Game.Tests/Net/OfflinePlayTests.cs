@@ -50,15 +50,17 @@ public sealed class OfflinePlayTests : HomeTest
         Assert.Equal(3, Server.Requests.Count);
     }
 
-    [Fact]
-    public void A_program_that_ends_without_its_server_finds_its_preferences_as_they_were()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_program_that_ends_without_its_server_finds_its_preferences_as_they_were(bool isPlain)
     {
         Driver.Dispose();
         var machine = new TestMachine();
         var dishes = new Dictionary<int, string> { [1] = "table" };
         using (new Driver(machine, typeof(SceneCustomBase).Assembly))
         {
-            ServerSettings.Current = new(ScriptedServer.Address, new('k', 32));
+            Begin();
             UtilPreferences.Instance.SetInt(PreferencesDefine.CURRENT_COUNTRY, 2);
             UtilPreferences.Instance.SetDict(PreferencesDefine.RESTAURANT_COOKORDER_STATE, dishes);
             OfflinePlay.Begin(LocalRequest.GetResponse);
@@ -69,11 +71,17 @@ public sealed class OfflinePlayTests : HomeTest
         }
         using (new Driver(machine, typeof(SceneCustomBase).Assembly))
         {
-            ServerSettings.Current = new(ScriptedServer.Address, new('k', 32));
+            Begin();
             OfflinePlay.End();
             Assert.Equal(2, UtilPreferences.Instance.GetInt(PreferencesDefine.CURRENT_COUNTRY, 0));
             Assert.Equal(dishes, UtilPreferences.Instance.GetDict<int, string>(PreferencesDefine.RESTAURANT_COOKORDER_STATE, null));
             Assert.False(UtilPreferences.Instance.IsEnable(PreferencesDefine.ENDLESS_OPEN));
+        }
+
+        void Begin()
+        {
+            ServerSettings.Current = new(ScriptedServer.Address, new('k', 32));
+            if (isPlain) UtilPreferences.Instance = new PreferencesForEditor();
         }
     }
 

@@ -31,6 +31,7 @@ public sealed class LocalAssetManager(
 
     public async Task<T?> LoadImmediatelyAsync<T>(string loadPath) where T : class
     {
+        Throw.IfDisposed(IsDisposed);
         var target = Find(assetBundleTargets, loadPath);
         counter.Increase(loadPath, 1);
         using var work = Loop.Work();
@@ -124,7 +125,7 @@ public sealed class LocalAssetManager(
     {
         if (IsDisposed) return;
         IsDisposed = true;
-        foreach (var file in files.Values) file.Value.Close();
+        foreach (var file in files.Values.Where(static file => file.IsValueCreated)) file.Value.Close();
         files.Clear();
     }
 
@@ -149,10 +150,25 @@ public sealed class LocalAssetManager(
 
     string PathOf(AssetTarget target) => Path.Combine(contentFolder, target.AssetPath);
 
-    /// <summary>Opens a file once, on any thread. What a template names is found in the same way.</summary>
-    AssetFile Open(AssetTarget target) => files.GetOrAdd(target.LoadPath, _ => new(() => AssetFile.Open(
+    /// <summary>Opens a file once, on any thread; one that could not be opened is tried again.</summary>
+    AssetFile Open(AssetTarget target)
+    {
+        var file = files.GetOrAdd(target.LoadPath, _ => new(() => Read(target)));
+        try
+        {
+            return file.Value;
+        }
+        catch
+        {
+            files.TryRemove(new(target.LoadPath, file));
+            throw;
+        }
+    }
+
+    /// <summary>What a template names is found in the same way.</summary>
+    AssetFile Read(AssetTarget target) => AssetFile.Open(
         AssetFile.Write(target.AssetPath, File.ReadAllBytes(PathOf(target)), shapes.Value.GetValueOrDefault(target.AssetPath)),
-        (loadPath, type) => assetBundleTargets.TryGetValue(loadPath, out var needed) ? Open(needed).Load(needed.AssetPath, type) : null))).Value;
+        (loadPath, type) => assetBundleTargets.TryGetValue(loadPath, out var needed) ? Open(needed).Load(needed.AssetPath, type) : null);
 
     CatalogItem CreateCatalogItem(AssetTarget target, bool isAssetBundle) => new()
     {

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Utility;
 
 /// <summary>What the game keeps between launches, by key. Every write takes effect at once.</summary>
@@ -20,4 +22,8 @@ public interface IPreferences
     List<T>? GetList<T>(string key, List<T>? defaultValue);
     void SetDict<TKey, TValue>(string key, Dictionary<TKey, TValue> value) where TKey : notnull;
     Dictionary<TKey, TValue>? GetDict<TKey, TValue>(string key, Dictionary<TKey, TValue>? defaultValue) where TKey : notnull;
+
+    /// <summary>A value of any kind, to put it back later.</summary>
+    JsonElement GetElement(string key);
+    void SetElement(string key, JsonElement value);
 }

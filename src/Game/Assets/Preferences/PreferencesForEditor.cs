@@ -52,6 +52,9 @@ public sealed class PreferencesForEditor : IPreferences
     public Dictionary<TKey, TValue>? GetDict<TKey, TValue>(string key, Dictionary<TKey, TValue>? defaultValue)
         where TKey : notnull => Get(key, defaultValue);
 
+    public JsonElement GetElement(string key) => Get<JsonElement>(key, default);
+    public void SetElement(string key, JsonElement value) => Set(key, value);
+
     static JsonObject Read()
     {
         if (!Platform.Files.Exists(Place)) return [];

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Utility;
 
 /// <summary>The game's preferences in the engine's enciphered store; lists and dictionaries lie there as JSON.</summary>
@@ -26,4 +28,7 @@ sealed class StoredPreferences : IPreferences
 
     public Dictionary<TKey, TValue>? GetDict<TKey, TValue>(string key, Dictionary<TKey, TValue>? defaultValue)
         where TKey : notnull => Store.Get(key, defaultValue);
+
+    public JsonElement GetElement(string key) => Store.Get<JsonElement>(key, default);
+    public void SetElement(string key, JsonElement value) => Store.Set(key, value);
 }

@@ -64,7 +64,7 @@ public sealed class FilesPanel : Component
     async Task Fetch()
     {
         var missing = await ShowMissing();
-        if (missing.Contains(files[Spoilt])) files[Spoilt].DownloadFileInfo = files[Spoilt].DownloadFileInfo with { Hash = new('0', 32) };
+        if (files.ElementAtOrDefault(Spoilt) is { } spoilt && missing.Contains(spoilt)) spoilt.DownloadFileInfo = spoilt.DownloadFileInfo with { Hash = new('0', 32) };
         var isWhole = await Wait.For(UResources.DownloadAndCacheAssetList(missing, new() { OnNotify = Count, OnError = Ask }));
         filesText.Value = isWhole ? "ぜんぶ そろいました。" : "とちゅうで やめました。";
     }

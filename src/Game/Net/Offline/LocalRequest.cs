@@ -28,7 +28,7 @@ public static class LocalRequest
             var turn = new LocalTurn(UserDataCache.Instance.UserData, DatabaseManager.Instance.Current, UtilDateTime.Now, Random.Shared);
             var reply = LocalAnswers.Answer(turn, request);
             repository.UpdateUserData(reply);
-            if (reply.UserData is not null) LocalUserData.Save();
+            if (reply.UserData is not null) Brisolen.FileAccessor.Try(LocalUserData.Save);
             repository.ApiErrorInfo = ErrorInfo.None;
             return (true, reply);
         }

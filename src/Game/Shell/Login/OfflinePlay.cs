@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Networks;
+using Utility;
 
 namespace App;
 
@@ -9,28 +10,28 @@ namespace App;
 /// </summary>
 public static class OfflinePlay
 {
-    static IPreferences Preferences => Platform.Preferences;
+    static Utility.IPreferences Preferences => UtilPreferences.Instance;
 
     public static bool IsOn => NetWorkManager.Instance.LocalRequest is not null;
 
     public static void Begin(LocalAnswer answer)
     {
-        var before = UserLogin.AccountKeys.Where(Preferences.Has).ToDictionary(key => key, key => Preferences.Get<JsonElement>(key, default));
-        Preferences.Set(PreferencesDefine.BEFORE_OFFLINE, before);
+        var before = UserLogin.AccountKeys.Where(Preferences.IsEnable).ToDictionary(key => key, Preferences.GetElement);
+        Preferences.SetDict(PreferencesDefine.BEFORE_OFFLINE, before);
         NetWorkManager.Instance.LocalRequest = answer;
     }
 
     public static void End()
     {
         NetWorkManager.Instance.LocalRequest = null;
-        if (Preferences.Get<Dictionary<string, JsonElement>?>(PreferencesDefine.BEFORE_OFFLINE, null) is not { } before) return;
+        if (Preferences.GetDict<string, JsonElement>(PreferencesDefine.BEFORE_OFFLINE, null) is not { } before) return;
 
         foreach (var key in UserLogin.AccountKeys)
         {
-            if (before.TryGetValue(key, out var value)) Preferences.Set(key, value);
-            else Preferences.Delete(key);
+            if (before.TryGetValue(key, out var value)) Preferences.SetElement(key, value);
+            else Preferences.DeleteKey(key);
         }
-        Preferences.Delete(PreferencesDefine.BEFORE_OFFLINE);
+        Preferences.DeleteKey(PreferencesDefine.BEFORE_OFFLINE);
         NotificationManager.Instance.CancelAll();
     }
 }

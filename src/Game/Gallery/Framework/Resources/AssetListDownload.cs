@@ -13,7 +13,7 @@ sealed class AssetListDownload(string baseUrl)
     /// <returns>Whether all of them are there.</returns>
     public async Task<bool> Run(IReadOnlyList<AssetData> assets, DownloadAssetEvent? listener)
     {
-        var files = assets.DistinctBy(static asset => asset.DownloadFileInfo.Hash).ToArray();
+        var files = assets.GroupBy(static asset => asset.DownloadFileInfo.Hash).Select(static sharing => sharing.ToArray()).ToArray();
         long need = assets.Sum(static asset => (long)asset.Size), free = Platform.Files.FreeBytes;
         if (need > free && !await Ask(listener, DownloadAssetEvent.ErrorType.DiskSizeShortage, null, new(free, need))) return false;
 
@@ -21,8 +21,8 @@ sealed class AssetListDownload(string baseUrl)
         for (var i = 0; i < files.Length; i++)
         {
             while (!await Fetch(files[i], listener))
-                if (!await Ask(listener, DownloadAssetEvent.ErrorType.DownloadError, files[i])) return false;
-            listener?.OnNotify?.Invoke(DownloadAssetEvent.NotifyType.DownloadOne, files[i], new(i + 1, files.Length));
+                if (!await Ask(listener, DownloadAssetEvent.ErrorType.DownloadError, files[i][0])) return false;
+            listener?.OnNotify?.Invoke(DownloadAssetEvent.NotifyType.DownloadOne, files[i][0], new(i + 1, files.Length));
         }
         listener?.OnNotify?.Invoke(DownloadAssetEvent.NotifyType.Complete, null, null);
         return true;
@@ -37,10 +37,13 @@ sealed class AssetListDownload(string baseUrl)
         return answer == true;
     }
 
-    async Task<bool> Fetch(AssetData asset, DownloadAssetEvent? listener)
+    /// <summary>Fetches once what several assets share, and keeps it under the name of each.</summary>
+    async Task<bool> Fetch(AssetData[] sharing, DownloadAssetEvent? listener)
     {
+        var asset = sharing[0];
         var file = asset.DownloadFileInfo;
-        if (asset.AssetType is AssetData.Type.Unknown or AssetData.Type.ZipArchive || AssetCache.PathOf(asset) is not { } path)
+        var paths = sharing.Select(AssetCache.PathOf).Distinct().ToArray();
+        if (asset.AssetType is AssetData.Type.Unknown or AssetData.Type.ZipArchive || paths.Contains(null))
         {
             Log.Error($"unknown file type. type={asset.AssetType} path={file.Path}");
             return false;
@@ -51,7 +54,7 @@ sealed class AssetListDownload(string baseUrl)
             Progress = share => listener?.OnProgress?.Invoke(asset, share),
         });
         if (reply is not { Outcome: HttpOutcome.Reply, Status: >= 200 and < 300 } || SystemUtility.ComputeHashMD5(reply.Body) != file.Hash) return false;
-        FileAccessor.SaveBytes(path, reply.Body);
+        foreach (var path in paths) FileAccessor.SaveBytes(path!, reply.Body);
         return true;
     }
 }

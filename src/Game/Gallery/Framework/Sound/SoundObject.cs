@@ -82,8 +82,9 @@ public sealed class SoundObject
 
     public void Stop()
     {
+        if (source is not null && fading is not null) EndFade();
+        // Whoever hears of the end of the fade may have stopped it already.
         if (source is null) return;
-        if (fading is not null) EndFade();
         source.Stop();
         source = null;
         OnStopped?.Invoke(this);
