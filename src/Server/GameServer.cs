@@ -62,7 +62,13 @@ public sealed class GameServer : IAsyncDisposable
             options.Limits.MaxRequestBodySize = RequestPipeline.MaxBodySize;
             options.Listen((IPEndPoint)port.LocalEndPoint!);
         });
-        builder.Services.Configure<SocketTransportOptions>(options => options.CreateBoundListenSocket = _ => port);
+        builder.Services.Configure<SocketTransportOptions>(options =>
+        {
+            options.CreateBoundListenSocket = _ => port;
+
+            // A request runs on the thread that has received it: passing it on would take longer than most answers.
+            options.UnsafePreferInlineScheduling = true;
+        });
         var host = builder.Build();
         host.Run(Answer);
         await host.StartAsync();

@@ -41,6 +41,7 @@ sealed class ServerLoad : IDisposable
         {
             ServerLoad[] loads = [.. otherBuilds.Prepend(AppContext.BaseDirectory).Select(build => new ServerLoad(build, players))];
             foreach (var client in loads.SelectMany(load => load.clients)) await client.Begin();
+            foreach (var load in loads) await load.WarmUp();
             for (var turn = 0; turn < Turns; turn++)
             {
                 foreach (var load in loads) await load.Play();
@@ -66,6 +67,13 @@ sealed class ServerLoad : IDisposable
         times.Sort();
         Console.WriteLine(
             $"{clients.Length,7}  {times.Count / (Turns * Turn).TotalSeconds,10:0}  {times[times.Count / 2],9:0.0}  {times[times.Count * 99 / 100],19:0.0}  {build}");
+    }
+
+    /// <summary>Plays a turn that does not count: in it the players' own program is still being compiled, for the first build alone.</summary>
+    async Task WarmUp()
+    {
+        await Play();
+        times.Clear();
     }
 
     async Task Play()

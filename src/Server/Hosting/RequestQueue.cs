@@ -11,6 +11,12 @@ sealed class RequestQueue(Store store, RequestRunner runner)
 {
     readonly ConcurrentQueue<Entry> waiting = new();
 
+    /// <summary>
+    /// Endpoints that wrote something the last time. Their requests run after the others, which then need not wait for
+    /// what these write.
+    /// </summary>
+    readonly HashSet<EndpointRunner> writers = [];
+
     /// <summary>Somebody stands at the store for all that wait. If each came there, each would find just a few.</summary>
     bool isSomebodyThere;
 
@@ -40,22 +46,25 @@ sealed class RequestQueue(Store store, RequestRunner runner)
         List<Entry> entries = [];
         try
         {
-            long commits;
             using (await store.EnterAsync())
             {
                 Interlocked.Exchange(ref isSomebodyThere, false);
                 while (waiting.TryDequeue(out var entry)) entries.Add(entry);
+                entries = [.. entries.OrderBy(entry => writers.Contains(entry.Request.Endpoint))];
                 if (entries.Count > 0) RunTogether(entries);
-                commits = store.Commits;
             }
 
-            // Who has only read waits too: nothing may be told that a power cut could still undo.
-            await store.Flush(commits);
-            foreach (var entry in entries) entry.Answer.TrySetResult(entry.Reply);
+            // Who has only read waits for what was written before: nothing may be told that a power cut could still undo.
+            foreach (var entry in entries)
+            {
+                await store.Flush(entry.Commits);
+                entry.Answer.TrySetResult(entry.Reply);
+            }
         }
         catch (IOException error)
         {
-            foreach (var entry in entries) entry.Answer.TrySetResult(runner.Refuse(entry.Request, error));
+            foreach (var entry in entries.Where(entry => !entry.Answer.Task.IsCompleted))
+                entry.Answer.TrySetResult(runner.Refuse(entry.Request, error));
         }
         catch (Exception error)
         {
@@ -69,14 +78,19 @@ sealed class RequestQueue(Store store, RequestRunner runner)
         try
         {
             store.Begin();
-            foreach (var entry in entries) entry.Reply = Run(entry);
+            foreach (var entry in entries)
+            {
+                (entry.Reply, entry.Commits) = (Run(entry), store.CommitsSeen);
+                _ = store.HasPartChanged ? writers.Add(entry.Request.Endpoint) : writers.Remove(entry.Request.Endpoint);
+            }
+
             store.Commit();
         }
         catch (Exception error)
         {
             // A failure of the disk undoes them all, at the latest when they are committed.
             store.Rollback();
-            if (entries is [var single]) single.Reply = runner.Refuse(single.Request, error);
+            if (entries is [var single]) (single.Reply, single.Commits) = (runner.Refuse(single.Request, error), store.CommitsSeen);
             else foreach (var entry in entries) RunTogether([entry]);
         }
     }
@@ -97,5 +111,8 @@ sealed class RequestQueue(Store store, RequestRunner runner)
     sealed record Entry(GameRequest Request, TaskCompletionSource<byte[]> Answer)
     {
         public byte[] Reply { get; set; } = [];
+
+        /// <summary>How many commits the reply tells of.</summary>
+        public long Commits { get; set; }
     }
 }

@@ -47,6 +47,9 @@ public sealed class Store : IDisposable
     /// <summary>How many transactions have written anything.</summary>
     public long Commits => Volatile.Read(ref commits);
 
+    /// <summary>How many commits hold all that can be read now. The present one counts once it has written anything.</summary>
+    public long CommitsSeen => changes > 0 ? commits + 1 : commits;
+
     /// <exception cref="SqliteException">The file cannot be used.</exception>
     /// <exception cref="InvalidDataException">A newer program has written it.</exception>
     public static Store Open(string folder)
@@ -190,6 +193,9 @@ public sealed class Store : IDisposable
     {
         Run("PRAGMA journal_mode = WAL");
         Run("PRAGMA synchronous = NORMAL");
+
+        // Moving pages from the journal to the file holds up everybody. Rarely done, it moves only the last form of most.
+        Run("PRAGMA wal_autocheckpoint = 4000");
         var found = Find("PRAGMA user_version", row => row.GetInt32(0));
         if (found > Schema.Steps.Length) throw new InvalidDataException("The players' file belongs to a newer version of the program");
         if (found == Schema.Steps.Length) return;
