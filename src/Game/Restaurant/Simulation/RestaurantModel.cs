@@ -123,7 +123,7 @@ public sealed partial class RestaurantModel : IDisposable
         + (workplaces.Any(place => Math.Abs(place.X - cell.X) <= 2 && Math.Abs(place.Y - cell.Y) <= 2) ? PlacesToChooseFrom : 0);
 
     /// <summary>One of two people covers the other's face, unless they stand some cells aside or far behind each other.</summary>
-    static bool Hides(Cell a, Cell b) => Math.Abs(a.X - a.Y - b.X + b.Y) < 3 && Math.Abs(a.X + a.Y - b.X - b.Y) < 7;
+    static bool Hides(Cell a, Cell b) => Math.Abs(a.X - a.Y - b.X + b.Y) < 4 && Math.Abs(a.X + a.Y - b.X - b.Y) < 7;
 
     internal Task<IReadOnlyList<Cell>?> FindRoute(Cell from, Cell to) => surroundings.FindRoute(Floor, from, to);
 
