@@ -8,7 +8,7 @@ namespace Restaurants;
 /// <summary>The row of cards above home's controls: an order each, in the order in which their guests have sat down.</summary>
 public sealed class RestaurantView : Component, ITutorialAction
 {
-    const float Interval = 112;
+    const float Interval = 114;
 
     [Wired] Template<MissionIcon> missionIcon = null!;
     [Wired] Node missionParent = null!;
