@@ -41,6 +41,7 @@ public sealed class OrdersPage : Component, INetWork
             ("とりけし 2", () => CancelMissionDialogDonutsAndADS.Ask(_ => Task.FromResult(true)).Forget()),
             ("しょくざい", () => NeedFoodsDialog.Ask(cooking).Forget()),
             ("かくだい", () => PreExtendDialog.Ask(() => Task.FromResult<int[]?>([])).Forget()),
+            ("あたらしい くに", () => NewRestaurantDialog.Ask(UserDataCache.Instance.UserData.SuRestaurant![0]).Forget()),
             ("ずかん", () => Homes.FoodCatalogDialog.Ask().Forget()),
             ("しんメニュー", () => performer.FirstCooking(cooking.CookingId)),
             ("とくべつな おきゃくさま", () => performer.KeyMissionStart(missions.KeyMissionData!.CharacterId, view.KeyMissionIcon.Node, () => view.Show(missions.KeyMissionData, isNew: true))),

@@ -22,8 +22,8 @@ static class NewRestaurants
     /// <summary>Leads the player to the map, if there is something new on it.</summary>
     public static async Task Tell()
     {
-        if (!Countries.Exists(UserDataCache.Instance.UserData.IsExistsCurrentCountry)) return;
-        await DialogManager.Instance.ShowCommonDialog(StringDefine.Restaurant.DIALOG_TITLE_OPEN_COUNTRY, StringDefine.Restaurant.DIALOG_MESSAGE_OPEN_COUNTRY);
+        if (Countries.Select(UserDataCache.Instance.UserData.FindUserRestaurant).FirstOrDefault(held => held is not null) is not { } opened) return;
+        await NewRestaurantDialog.Ask(opened);
         await SubTutorialManager.Show(PreferencesDefine.SUB_TUTORIAL_RESTAURANT);
         await SceneCustomBase.Go(SceneName.COURSE_MAP);
     }

@@ -6,8 +6,6 @@ namespace Restaurants;
 /// <summary>The order of a guest.</summary>
 public sealed class MissionDialog : OrderDialogBase
 {
-    const float WithoutBonus = 0.45f;
-
     [Wired] Node completeBonus = null!;
     [Wired] Text completeBonusCoinText = null!;
     [Wired] CustomButton cancelButton = null!;
@@ -26,7 +24,7 @@ public sealed class MissionDialog : OrderDialogBase
     {
         base.Refresh();
         completeBonusCoinText.Value = Mission.CompleteFund.ToStringThousandSeparator();
-        completeBonus.Alpha = Mission.CompleteFund > 0 ? 1 : WithoutBonus;
+        completeBonus.Visible = Mission.CompleteFund > 0;
         cancelButton.Interactable = Model.Missions.IsCanCancel(Mission);
         cancelNote.Visible = !cancelButton.Interactable;
         if (UserDataCache.Instance.IsTutorial) cancelButton.Node.Visible = cancelNote.Visible = false;

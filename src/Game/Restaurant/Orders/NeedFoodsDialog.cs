@@ -1,4 +1,5 @@
 using App;
+using AssetBundles;
 using Database;
 using Tutorials;
 using Utility;
@@ -8,6 +9,12 @@ namespace Restaurants;
 /// <summary>The foods that a dish takes, beside those that are there.</summary>
 public sealed class NeedFoodsDialog : DialogBase, ITutorialAction
 {
+    /// <summary>Foods stand two in a row.</summary>
+    const int Columns = 2;
+
+    [Wired] Image dishImage = null!;
+    [Wired] Text dishNameText = null!;
+    [Wired] Text dishCountText = null!;
     [Wired] NeedFood[] needFoods = null!;
 
     readonly ImageLoader imageLoader = new();
@@ -24,9 +31,14 @@ public sealed class NeedFoodsDialog : DialogBase, ITutorialAction
 
     void SetData(CookOrder order)
     {
+        imageLoader.CacheLoad(AssetDataLoad.Address(AssetAddress.TEXTURE_COOKING_PATH, order.CookingId), dishImage);
+        dishNameText.Value = DatabaseManager.Instance.CookingMasterTable.TryFindByCookingId(order.CookingId, out var dish) ? dish.Name ?? "" : "";
+        dishCountText.Value = UtilFormat.ToQuantityString(order.Count);
         var recipe = DatabaseManager.Instance.CookingRecipeMasterTable.FindRangeByCookingId(order.CookingId).ToArray();
         for (var i = 0; i < needFoods.Length; i++)
             if (i < recipe.Length) needFoods[i].SetData(recipe[i].FoodId, recipe[i].Quantity * order.Count, imageLoader);
             else needFoods[i].SetEmpty();
+        // Rows without any food only make the dialog longer.
+        for (var i = (recipe.Length + Columns - 1) / Columns * Columns; i < needFoods.Length; i++) needFoods[i].Node.Visible = false;
     }
 }

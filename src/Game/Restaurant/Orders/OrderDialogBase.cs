@@ -15,7 +15,7 @@ namespace Restaurants;
 public abstract class OrderDialogBase : CountryDialogBase, ITutorialAction
 {
     [Wired] Header header = null!;
-    [Wired] Image album = null!;
+    [Wired] HousePicture housePicture = null!;
     [Wired] Image[] cookingImages = null!;
     [Wired] CookMission[] cookMissions = null!;
 
@@ -75,9 +75,7 @@ public abstract class OrderDialogBase : CountryDialogBase, ITutorialAction
         }
         if (DatabaseManager.Instance.CharacterMasterTable.TryFindByCharacterId(Mission.CharacterId, out var guest))
             SetIconData(guest.CostumeId, imageLoader);
-        if (Model.Missions.UserRestaurant is { } held
-            && DatabaseManager.Instance.RestaurantMasterTable.FindByCountryIdAndCountryLevel(held.CountryId, held.CountryLevel) is { } restaurant)
-            imageLoader.CacheLoad(AssetDataLoad.Address(AssetAddress.TEXTURE_ALBUM_IMAGE, restaurant.RestaurantId), album);
+        if (Model.Missions.UserRestaurant is { } held) housePicture.Show(held);
     }
 
     /// <summary>In the tutorial the foods are looked at in the middle of the order.</summary>

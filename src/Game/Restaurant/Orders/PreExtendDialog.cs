@@ -8,6 +8,7 @@ namespace Restaurants;
 /// <summary>The last question before the house grows: what it costs.</summary>
 public sealed class PreExtendDialog : DialogBase, ITutorialAction
 {
+    [Wired] HousePicture housePicture = null!;
     [Wired] Text needCoinText = null!;
     [Wired] Balance balance = null!;
     [Wired] CustomButton extendButton = null!;
@@ -33,6 +34,7 @@ public sealed class PreExtendDialog : DialogBase, ITutorialAction
     {
         if (UserDataCache.Instance.UserData.FindUserRestaurant(RestaurantLocalSaveData.GetCurrentCountryId()) is not { } restaurant) return Task.CompletedTask;
         var goal = DatabaseManager.Instance.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.CountryLevel)?.Fund ?? 0;
+        housePicture.Show(restaurant);
         needCoinText.Value = goal.ToStringThousandSeparator();
         balance.Show(restaurant.Fund, restaurant.Fund - goal);
         return Task.CompletedTask;

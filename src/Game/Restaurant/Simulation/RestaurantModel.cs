@@ -117,13 +117,13 @@ public sealed partial class RestaurantModel : IDisposable
         ? Entrance
         : Enumerable.Range(0, PlacesToChooseFrom).Select(_ => Floor.RandomEmptyPos(Random)).MinBy(Disturb);
 
-    /// <summary>How many faces somebody there hides, his own included. The kitchen is the last place to go to.</summary>
+    /// <summary>How many faces somebody there hides, his own included; a taken chair counts more than an empty one. The kitchen is the last place to go to.</summary>
     int Disturb(Cell cell) =>
-        faces.Count(face => Hides(cell, face)) + characterModelList.Count(person => !person.IsSitting && Hides(cell, person.Goal))
+        faces.Count(face => Hides(cell, face)) + characterModelList.Count(person => Hides(cell, person.Seat?.AnimationPoint ?? person.Goal))
         + (workplaces.Any(place => Math.Abs(place.X - cell.X) <= 2 && Math.Abs(place.Y - cell.Y) <= 2) ? PlacesToChooseFrom : 0);
 
     /// <summary>One of two people covers the other's face, unless they stand some cells aside or far behind each other.</summary>
-    static bool Hides(Cell a, Cell b) => Math.Abs(a.X - a.Y - b.X + b.Y) < 3 && Math.Abs(a.X + a.Y - b.X - b.Y) < 7;
+    static bool Hides(Cell a, Cell b) => Math.Abs(a.X - a.Y - b.X + b.Y) < 4 && Math.Abs(a.X + a.Y - b.X - b.Y) < 7;
 
     internal Task<IReadOnlyList<Cell>?> FindRoute(Cell from, Cell to) => surroundings.FindRoute(Floor, from, to);
 
