@@ -11,6 +11,7 @@ sealed class Painter
     readonly Backdrop backdrop = new();
     Stamps? stamps;
     StillBlur? still;
+    FigurePictures? figures;
     SKMatrix matrix;
     float middleX, middleY, zoom, alphaOfLayer;
     bool isSteady, isStill;
@@ -24,6 +25,9 @@ sealed class Painter
     /// <summary>Pixels in one unit of the node that is drawn.</summary>
     public float Scale { get; private set; }
 
+    /// <summary>Where the current space has its zero, in pixels.</summary>
+    public SKPoint Origin => new(matrix.TransX, matrix.TransY);
+
     bool IsTurned => matrix.SkewX != 0 || matrix.SkewY != 0;
 
     /// <summary>In pixels; what lies outside is skipped.</summary>
@@ -33,16 +37,23 @@ sealed class Painter
     /// <param name="middle">Where the canvas centre lies, in pixels.</param>
     /// <param name="stamps">For a canvas on the CPU that shows frame after frame.</param>
     /// <param name="still">The same, if nobody minds that what lies behind a blur moves less often.</param>
-    public void Begin(SKCanvas canvas, float pixelsPerUnit, Vector2 middle, Stamps? stamps = null, StillBlur? still = null)
+    /// <param name="figures">The same, if nobody minds that limbs move less often.</param>
+    public void Begin(SKCanvas canvas, float pixelsPerUnit, Vector2 middle, Stamps? stamps = null, StillBlur? still = null, FigurePictures? figures = null)
     {
         Canvas = canvas;
-        (this.stamps, this.still) = (stamps, still);
+        (this.stamps, this.still, this.figures) = (stamps, still, figures);
         (zoom, middleX, middleY) = (pixelsPerUnit, middle.X, middle.Y);
         (Alpha, isSteady) = (1, false);
         Visible = canvas.DeviceClipBounds;
         stamps?.BeginFrame(canvas.DeviceClipBounds.Size);
         still?.Begin(canvas.DeviceClipBounds);
+        figures?.BeginFrame();
     }
+
+    /// <summary>Draws as another one does, on a canvas that covers a part of its own.</summary>
+    /// <param name="corner">The part's upper left one.</param>
+    public void BeginPart(SKCanvas canvas, Painter whole, SKPointI corner) =>
+        Begin(canvas, whole.zoom, new(whole.middleX - corner.X, whole.middleY - corner.Y));
 
     /// <summary>Whether all that lies below a node would be covered by the picture of a blur.</summary>
     public bool IsCovered(Node node) => still?.Awaited is { } blur && !blur.Node.IsWithin(node);
@@ -77,6 +88,26 @@ sealed class Painter
         // Upright edges stay hard: pictures that lie side by side then share no half-covered pixel.
         paint.IsAntialias = !isSoft && IsTurned;
         Canvas.DrawImage(picture.Image, source, target, new SKSamplingOptions(filter), paint);
+    }
+
+    /// <summary>What lies ready, at a place in whole pixels.</summary>
+    public void Copy(SKSurface picture, float left, float top)
+    {
+        var paint = PaintFor(Effect.None);
+        paint.IsAntialias = false;
+        Canvas.ResetMatrix();
+        Canvas.DrawSurface(picture, left, top, new SKSamplingOptions(SKFilterMode.Nearest), paint);
+    }
+
+    /// <summary>Draws a part of a figure.</summary>
+    public void Draw(FigureSlice slice, in Matrix3x2 toScreen)
+    {
+        if (figures is not null && figures.TryDraw(this, slice, toScreen)) return;
+        // It fades as one: otherwise each piece would shine through those before it.
+        var isFading = Alpha < 1;
+        if (isFading) BeginLayer(slice.AreaOn(this, toScreen));
+        slice.Paint(this, toScreen);
+        if (isFading) EndLayer();
     }
 
     /// <summary>The nine cells of a frame.</summary>
