@@ -12,6 +12,8 @@ sealed class Painter
     Stamps? stamps;
     StillBlur? still;
     FigurePictures? figures;
+    GrowingPictures? growing;
+    Graphic? graphic;
     SKMatrix matrix;
     float middleX, middleY, zoom, alphaOfLayer;
     bool isSteady, isStill;
@@ -28,6 +30,8 @@ sealed class Painter
     /// <summary>Where the current space has its zero, in pixels.</summary>
     public SKPoint Origin => new(matrix.TransX, matrix.TransY);
 
+    public bool IsMirrored => matrix.ScaleX < 0;
+
     bool IsTurned => matrix.SkewX != 0 || matrix.SkewY != 0;
 
     /// <summary>In pixels; what lies outside is skipped.</summary>
@@ -38,22 +42,29 @@ sealed class Painter
     /// <param name="stamps">For a canvas on the CPU that shows frame after frame.</param>
     /// <param name="still">The same, if nobody minds that what lies behind a blur moves less often.</param>
     /// <param name="figures">The same, if nobody minds that limbs move less often.</param>
-    public void Begin(SKCanvas canvas, float pixelsPerUnit, Vector2 middle, Stamps? stamps = null, StillBlur? still = null, FigurePictures? figures = null)
+    /// <param name="growing">The same, if nobody minds half a pixel.</param>
+    public void Begin(
+        SKCanvas canvas, float pixelsPerUnit, Vector2 middle,
+        Stamps? stamps = null, StillBlur? still = null, FigurePictures? figures = null, GrowingPictures? growing = null)
     {
         Canvas = canvas;
-        (this.stamps, this.still, this.figures) = (stamps, still, figures);
+        (this.stamps, this.still, this.figures, this.growing) = (stamps, still, figures, growing);
         (zoom, middleX, middleY) = (pixelsPerUnit, middle.X, middle.Y);
         (Alpha, isSteady) = (1, false);
         Visible = canvas.DeviceClipBounds;
         stamps?.BeginFrame(canvas.DeviceClipBounds.Size);
         still?.Begin(canvas.DeviceClipBounds);
         figures?.BeginFrame();
+        growing?.BeginFrame();
     }
 
-    /// <summary>Draws as another one does, on a canvas that covers a part of its own.</summary>
+    /// <summary>Goes on in the space of another painter, on a canvas that covers a part of its own.</summary>
     /// <param name="corner">The part's upper left one.</param>
-    public void BeginPart(SKCanvas canvas, Painter whole, SKPointI corner) =>
+    public void BeginPart(SKCanvas canvas, Painter whole, SKPointI corner)
+    {
         Begin(canvas, whole.zoom, new(whole.middleX - corner.X, whole.middleY - corner.Y));
+        Place(whole.matrix with { TransX = whole.matrix.TransX - corner.X, TransY = whole.matrix.TransY - corner.Y }, whole.Scale);
+    }
 
     /// <summary>Whether all that lies below a node would be covered by the picture of a blur.</summary>
     public bool IsCovered(Node node) => still?.Awaited is { } blur && !blur.Node.IsWithin(node);
@@ -62,7 +73,8 @@ sealed class Painter
     public void Draw(Sprite sprite, SKRect area, in Effect effect)
     {
         if (area.Width <= 0 || area.Height <= 0 || IsOutside(sprite.OuterOf(area))) return;
-        if (stamps is null || !isSteady || !DrawStamp(stamps, sprite, area, effect)) sprite.Paint(this, area, effect);
+        if (stamps is not null && isSteady && DrawStamp(stamps, sprite, area, effect)) return;
+        if (growing is null || isSteady || IsTurned || graphic is null || !growing.TryDraw(this, graphic, sprite, area, effect)) sprite.Paint(this, area, effect);
     }
 
     /// <summary>A picture that is soft all over: without smoothing, turned ones cost the CPU half, and nobody sees it.</summary>
@@ -91,12 +103,13 @@ sealed class Painter
     }
 
     /// <summary>What lies ready, at a place in whole pixels.</summary>
-    public void Copy(SKSurface picture, float left, float top)
+    public void Copy(SKSurface picture, float left, float top, float alpha = 1)
     {
-        var paint = PaintFor(Effect.None);
+        var paint = PaintFor(Effect.None with { Factor = new(1, 1, 1, alpha) });
         paint.IsAntialias = false;
         Canvas.ResetMatrix();
         Canvas.DrawSurface(picture, left, top, new SKSamplingOptions(SKFilterMode.Nearest), paint);
+        Canvas.SetMatrix(matrix);
     }
 
     /// <summary>Draws a part of a figure.</summary>
@@ -240,7 +253,8 @@ sealed class Painter
         Alpha = alpha;
         var place = drawable.Node.ToScreen;
         Place(place);
-        if (drawable is Graphic graphic)
+        graphic = drawable as Graphic;
+        if (graphic is not null)
         {
             var last = graphic.LastPlace;
             isSteady = last.M11 == place.M11 && last.M12 == place.M12 && last.M21 == place.M21 && last.M22 == place.M22;
