@@ -87,6 +87,7 @@ sealed class WindowRun
         await meter.Measure("Start to home", Shown("puzzleButton"), new(Worst: 50));
         await wait.Seconds(3);
         await meter.Measure("Home", wait.Seconds(5), new(Processor: 20));
+        Console.WriteLine($"Memory at home: {Environment.WorkingSet / 1_000_000} MB; the aim is 460.");
         await ShowMenu("Menu", new(4, Processor: 20));
         await ShowRestaurant();
         await ShowPuzzle();
