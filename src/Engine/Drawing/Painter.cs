@@ -11,6 +11,9 @@ sealed class Painter
     readonly Backdrop backdrop = new();
     Stamps? stamps;
     StillBlur? still;
+    FigurePictures? figures;
+    GrowingPictures? growing;
+    Graphic? graphic;
     SKMatrix matrix;
     float middleX, middleY, zoom, alphaOfLayer;
     bool isSteady, isStill;
@@ -24,6 +27,11 @@ sealed class Painter
     /// <summary>Pixels in one unit of the node that is drawn.</summary>
     public float Scale { get; private set; }
 
+    /// <summary>Where the current space has its zero, in pixels.</summary>
+    public SKPoint Origin => new(matrix.TransX, matrix.TransY);
+
+    public bool IsMirrored => matrix.ScaleX < 0;
+
     bool IsTurned => matrix.SkewX != 0 || matrix.SkewY != 0;
 
     /// <summary>In pixels; what lies outside is skipped.</summary>
@@ -33,15 +41,29 @@ sealed class Painter
     /// <param name="middle">Where the canvas centre lies, in pixels.</param>
     /// <param name="stamps">For a canvas on the CPU that shows frame after frame.</param>
     /// <param name="still">The same, if nobody minds that what lies behind a blur moves less often.</param>
-    public void Begin(SKCanvas canvas, float pixelsPerUnit, Vector2 middle, Stamps? stamps = null, StillBlur? still = null)
+    /// <param name="figures">The same, if nobody minds that limbs move less often.</param>
+    /// <param name="growing">The same, if nobody minds half a pixel.</param>
+    public void Begin(
+        SKCanvas canvas, float pixelsPerUnit, Vector2 middle,
+        Stamps? stamps = null, StillBlur? still = null, FigurePictures? figures = null, GrowingPictures? growing = null)
     {
         Canvas = canvas;
-        (this.stamps, this.still) = (stamps, still);
+        (this.stamps, this.still, this.figures, this.growing) = (stamps, still, figures, growing);
         (zoom, middleX, middleY) = (pixelsPerUnit, middle.X, middle.Y);
         (Alpha, isSteady) = (1, false);
         Visible = canvas.DeviceClipBounds;
         stamps?.BeginFrame(canvas.DeviceClipBounds.Size);
         still?.Begin(canvas.DeviceClipBounds);
+        figures?.BeginFrame();
+        growing?.BeginFrame();
+    }
+
+    /// <summary>Goes on in the space of another painter, on a canvas that covers a part of its own.</summary>
+    /// <param name="corner">The part's upper left one.</param>
+    public void BeginPart(SKCanvas canvas, Painter whole, SKPointI corner)
+    {
+        Begin(canvas, whole.zoom, new(whole.middleX - corner.X, whole.middleY - corner.Y));
+        Place(whole.matrix with { TransX = whole.matrix.TransX - corner.X, TransY = whole.matrix.TransY - corner.Y }, whole.Scale);
     }
 
     /// <summary>Whether all that lies below a node would be covered by the picture of a blur.</summary>
@@ -51,7 +73,8 @@ sealed class Painter
     public void Draw(Sprite sprite, SKRect area, in Effect effect)
     {
         if (area.Width <= 0 || area.Height <= 0 || IsOutside(sprite.OuterOf(area))) return;
-        if (stamps is null || !isSteady || !DrawStamp(stamps, sprite, area, effect)) sprite.Paint(this, area, effect);
+        if (stamps is not null && isSteady && DrawStamp(stamps, sprite, area, effect)) return;
+        if (growing is null || isSteady || IsTurned || graphic is null || !growing.TryDraw(this, graphic, sprite, area, effect)) sprite.Paint(this, area, effect);
     }
 
     /// <summary>A picture that is soft all over: without smoothing, turned ones cost the CPU half, and nobody sees it.</summary>
@@ -77,6 +100,27 @@ sealed class Painter
         // Upright edges stay hard: pictures that lie side by side then share no half-covered pixel.
         paint.IsAntialias = !isSoft && IsTurned;
         Canvas.DrawImage(picture.Image, source, target, new SKSamplingOptions(filter), paint);
+    }
+
+    /// <summary>What lies ready, at a place in whole pixels.</summary>
+    public void Copy(SKSurface picture, float left, float top, float alpha = 1)
+    {
+        var paint = PaintFor(Effect.None with { Factor = new(1, 1, 1, alpha) });
+        paint.IsAntialias = false;
+        Canvas.ResetMatrix();
+        Canvas.DrawSurface(picture, left, top, new SKSamplingOptions(SKFilterMode.Nearest), paint);
+        Canvas.SetMatrix(matrix);
+    }
+
+    /// <summary>Draws a part of a figure.</summary>
+    public void Draw(FigureSlice slice, in Matrix3x2 toScreen)
+    {
+        if (figures is not null && figures.TryDraw(this, slice, toScreen)) return;
+        // It fades as one: otherwise each piece would shine through those before it.
+        var isFading = Alpha < 1;
+        if (isFading) BeginLayer(slice.AreaOn(this, toScreen));
+        slice.Paint(this, toScreen);
+        if (isFading) EndLayer();
     }
 
     /// <summary>The nine cells of a frame.</summary>
@@ -209,7 +253,8 @@ sealed class Painter
         Alpha = alpha;
         var place = drawable.Node.ToScreen;
         Place(place);
-        if (drawable is Graphic graphic)
+        graphic = drawable as Graphic;
+        if (graphic is not null)
         {
             var last = graphic.LastPlace;
             isSteady = last.M11 == place.M11 && last.M12 == place.M12 && last.M21 == place.M21 && last.M22 == place.M22;

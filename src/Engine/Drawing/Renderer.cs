@@ -12,6 +12,8 @@ public static class Renderer
     static readonly PerLoop<DrawList> Orders = new(static () => new());
     static readonly PerLoop<Stamps> Ready = new(static () => new());
     static readonly PerLoop<StillBlur> Still = new(static () => new());
+    static readonly PerLoop<FigurePictures> Figures = new(static () => new());
+    static readonly PerLoop<GrowingPictures> Growing = new(static () => new());
     static readonly PerLoop<Surround> Surrounds = new(static () => new());
     static readonly PerLoop<TreePainter> Painters = new(static () => new(new()));
 
@@ -62,7 +64,8 @@ public static class Renderer
         Surrounds.Value.Draw(canvas, width, height, card, Screen.Surround);
         canvas.Save();
         canvas.ClipRect(card);
-        painter.Painter.Begin(canvas, zoom, middle, canvas.Context is null ? Ready.Value : null, still);
+        painter.Painter.Begin(canvas, zoom, middle, canvas.Context is null ? Ready.Value : null, still,
+            still is null ? null : Figures.Value, still is null ? null : Growing.Value);
         foreach (var entry in Order.Entries)
             if (entry.Drawable is not null) painter.DrawAlone(entry.Drawable);
         Loop.Current.Pointers.Keyboard.Draw(painter.Painter);

@@ -116,25 +116,26 @@ public class Figure : Graphic
         foreach (var slice in slices) list.Add(slice, slice.Layer ?? Node.Layer, slice.Order ?? Node.Order);
     }
 
-    internal void DrawSlots(Painter painter, int first, int end)
+    internal void DrawSlots(Painter painter, FigureSlice slice)
     {
         if (Data is null) return;
         isDrawn = true;
-        var (toScreen, effect) = (ToNode * Node.ToScreen, Effect);
-        // It fades as one: otherwise each piece would shine through those before it.
-        var isFading = painter.Alpha < 1;
-        if (isFading) painter.BeginLayer(AreaOf(painter, first, end, toScreen));
+        painter.Draw(slice, ToNode * Node.ToScreen);
+    }
+
+    internal void PaintSlots(Painter painter, int first, int end, in Matrix3x2 toScreen)
+    {
+        var effect = Effect;
         for (var i = first; i < end; i++)
         {
             if (pose!.Region(i) is not { } region || pose.Alpha(i) is not (> 0 and var alpha)) continue;
             painter.Place(pose.SlotToFigure(i) * toScreen);
-            painter.Draw(Data.Picture, region.Source, region.Target, effect with { Factor = effect.Factor with { W = effect.Factor.W * alpha } }, isSoft: true);
+            painter.Draw(Data!.Picture, region.Source, region.Target, effect with { Factor = effect.Factor with { W = effect.Factor.W * alpha } }, isSoft: true);
         }
-        if (isFading) painter.EndLayer();
     }
 
     /// <summary>In pixels.</summary>
-    SKRect AreaOf(Painter painter, int first, int end, in Matrix3x2 toScreen)
+    internal SKRect AreaOf(Painter painter, int first, int end, in Matrix3x2 toScreen)
     {
         var area = SKRect.Empty;
         for (var i = first; i < end; i++)

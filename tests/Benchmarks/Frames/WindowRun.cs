@@ -114,7 +114,7 @@ sealed class WindowRun
         int[] animals = [.. masters.CharacterMasterTable.All.Select(static row => row.CharacterId)];
         for (var i = 0; i < Guests; i++)
         {
-            var figure = new Node("guest", driver.Find("furnitureParent")).Add<Figure>();
+            var figure = new Node("guest", driver.Find("furnitureParent")) { Layer = "Objects" }.Add<Figure>();
             figure.Data = await new SkeletonDataType1(animals[i % animals.Length], SkeletonDataBase.DefaultSkinId).CreateSkeletonDataAsset();
             figure.Play(i % 2 == 0 ? "02_walk_front" : "03_walk_back");
             figure.Node.Add<Guest>().Number = i;

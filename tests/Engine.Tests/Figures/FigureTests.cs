@@ -16,6 +16,19 @@ public sealed class FigureTests : LoopTest
         }
         """;
 
+    static readonly Dictionary<string, Action<Figure>> Changes = new()
+    {
+        ["mirrored"] = static figure => figure.Flip = true,
+        ["another costume"] = static figure => figure.Data = Create(Description, "1\nred 8 0 4 4 2 2\nblue 0 0 4 4 2 2\n"),
+        ["another colour"] = static figure => figure.Color = Color.Parse("#808080"),
+        ["larger"] = static figure => figure.Node.Scale = new(12),
+        ["fading"] = static figure => figure.Node.Alpha = 0.5f,
+        ["somewhere else"] = static figure => figure.Node.Position = new(-3, 2),
+        ["partly outside"] = static figure => figure.Node.Position = new(3.7f, 0),
+        ["without pictures"] = static figure => figure.Data = Create(Description, "1\n"),
+        ["gone"] = static figure => figure.Node.DestroyNow(),
+    };
+
     readonly Figure figure;
 
     public FigureTests()
@@ -88,6 +101,37 @@ public sealed class FigureTests : LoopTest
         Assert.Equal(behind.R / 2, seen.R, 0.01f);
     }
 
+    public static TheoryData<string> Names => [.. Changes.Keys];
+
+    /// <summary>In a window too, where its last picture is used again.</summary>
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void A_figure_changes_at_once(string change)
+    {
+        using var window = SKSurface.Create(Picture.Form(750, 1334));
+        (figure.Node.Position, figure.Node.Scale) = (default, new(10));
+        for (var i = 0; i < 5; i++) Show(window);
+        Changes[change](figure);
+        for (var i = 0; i < 4; i++)
+        {
+            var seen = Show(window);
+            var expected = Screen.Capture().Pixels;
+            for (var at = 0; at < expected.Length; at++)
+                if (Difference(seen[at], expected[at]) > 0.01f) Assert.Fail($"Frame {i}, pixel {at % 750}, {at / 750}: {seen[at]} in place of {expected[at]}.");
+        }
+    }
+
+    [Fact]
+    public void In_a_window_limbs_move_on_every_second_frame_and_the_figure_on_each()
+    {
+        using var window = SKSurface.Create(Picture.Form(750, 1334));
+        (figure.Node.Position, figure.Node.Scale) = (default, new(10));
+        figure.Play("wave");
+        for (var i = 0; i < 5; i++) Show(window);
+        Assert.Equal(5, CountChanges(window, static () => { }));
+        Assert.Equal(10, CountChanges(window, () => figure.Node.Position += new Vector2(0.01f, 0)));
+    }
+
     [Theory]
     [InlineData("{ \"bones\": [{ \"name\": \"a\", \"parent\": \"b\" }] }", "1", "figure.json", "\"b\"")]
     [InlineData("{ \"bones\": [", "1", "figure.json", "LineNumber")]
@@ -98,6 +142,29 @@ public sealed class FigureTests : LoopTest
         Assert.Contains(file, error.Message);
         Assert.Contains(mistake, error.Message);
     }
+
+    static int CountChanges(SKSurface window, Action move)
+    {
+        var (count, before) = (0, Show(window).ToArray());
+        for (var i = 0; i < 10; i++)
+        {
+            move();
+            var now = Show(window).ToArray();
+            if (!now.AsSpan().SequenceEqual(before)) count++;
+            before = now;
+        }
+        return count;
+    }
+
+    /// <summary>As the next of many frames.</summary>
+    static ReadOnlySpan<Color> Show(SKSurface window)
+    {
+        Loop.Current.Frame(1 / 60f);
+        Renderer.Show(window.Canvas, 750, 1334);
+        return new Picture(window.Snapshot()).Pixels;
+    }
+
+    static float Difference(Color a, Color b) => Math.Max(Math.Abs(a.R - b.R), Math.Max(Math.Abs(a.G - b.G), Math.Abs(a.B - b.B)));
 
     static FigureData Create(string description, string skin)
     {
