@@ -80,14 +80,13 @@ public sealed class TalkManager : Component
     {
         var covering = wait.For(fade.FadeTo(1, FadeTime));
         var cover = StoryCover.Find(storyId, isEvent);
+        var (background, card) = (AssetDataLoad.LoadStoryBg(cover.PerformerFile), AssetDataLoad.LoadStoryStartPerformer<StoryStartPerformer>(cover.PerformerFile));
         var script = await wait.For(AssetDataLoad.LoadStory(storyId));
-        var background = AssetDataLoad.LoadStoryBg(cover.PerformerFile);
-        var card = await wait.For(AssetDataLoad.LoadStoryStartPerformer<StoryStartPerformer>(cover.PerformerFile));
-        storyBg.Sprite = await wait.For(background);
-        SoundManager.Instance.PlayBGM(cover.Bgm);
-        var title = card!.Copy(storyStartRoot);
-        title.Initialize(cover.HeaderText, cover.Title);
         var cast = Prepare(script!.talks);
+        storyBg.Sprite = await wait.For(background);
+        var title = (await wait.For(card))!.Copy(storyStartRoot);
+        SoundManager.Instance.PlayBGM(cover.Bgm);
+        title.Initialize(cover.HeaderText, cover.Title);
 
         await covering;
         root.Alpha = 1;

@@ -231,7 +231,7 @@ public sealed class RuntimeAssetManager : IAssetManager
         var types = orders.DistinctBy(order => order.LoadPath).ToDictionary(order => order.LoadPath, order => order.AssetType);
         for (var isRepaired = false; ; isRepaired = true)
         {
-            Task[] tasks = [.. InOrderOfNeed(opened).Select(item => OpenBundle(item, types.GetValueOrDefault(item.LoadPath))), .. read.Select(ReadRaw)];
+            Task[] tasks = [.. InOrderOfNeed(opened).Select(item => OpenBundle(item, types.GetValueOrDefault(item.LoadPath) ?? PictureType(item))), .. read.Select(ReadRaw)];
             await Task.WhenAll(tasks).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
             Throw.IfDisposed(IsDisposed);
 
@@ -250,6 +250,9 @@ public sealed class RuntimeAssetManager : IAssetManager
             await Fetch([.. broken.Select(file => file.CatalogItem)], method, onlyMissing: true);
         }
     }
+
+    /// <summary>Nobody orders the pictures that a template names. They are decoded side by side all the same, not one by one when it is read.</summary>
+    static Type? PictureType(CatalogItem item) => Path.GetExtension(item.AssetPath) is ".png" or ".jpg" ? typeof(Sprite) : null;
 
     /// <summary>What a template names comes before it.</summary>
     List<CatalogItem> InOrderOfNeed(IReadOnlyCollection<CatalogItem> items)
