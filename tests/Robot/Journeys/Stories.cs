@@ -75,6 +75,8 @@ sealed class Stories : Journey
     static long LeastBytes(Driver driver)
     {
         var least = long.MaxValue;
+        // The light of the last tap has to go first.
+        driver.Run(seconds: 1);
         driver.DrawsFrames = true;
         for (var i = 0; i < 10; i++)
         {
