@@ -100,9 +100,12 @@ public sealed class AssetFile
         Loop.Current?.Content.OpenFiles.TryRemove(new(AssetPath, this));
     }
 
+    /// <summary>Whether the file at this path is decoded to a <see cref="Sprite"/>, whoever asks.</summary>
+    public static bool IsPicture(string assetPath) => Path.GetExtension(assetPath) is ".png" or ".jpg";
+
     object? Read(byte[] bytes, Type type) => Path.GetExtension(AssetPath) switch
     {
-        ".png" or ".jpg" => new Sprite(Path.GetFileNameWithoutExtension(AssetPath), Picture.Decode(bytes))
+        _ when IsPicture(AssetPath) => new Sprite(Path.GetFileNameWithoutExtension(AssetPath), Picture.Decode(bytes))
         {
             PixelsPerUnit = shape.PixelsPerUnit,
             Border = shape.Border,

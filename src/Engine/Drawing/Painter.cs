@@ -10,9 +10,7 @@ sealed class Painter
     readonly SKPaint fillPaint = new() { IsAntialias = true };
     readonly Backdrop backdrop = new();
     Stamps? stamps;
-    StillBlur? still;
-    FigurePictures? figures;
-    GrowingPictures? growing;
+    Shortcuts? shortcuts;
     Graphic? graphic;
     SKMatrix matrix;
     float middleX, middleY, zoom, alphaOfLayer;
@@ -40,22 +38,16 @@ sealed class Painter
     /// <param name="pixelsPerUnit">Pixels in one canvas unit.</param>
     /// <param name="middle">Where the canvas centre lies, in pixels.</param>
     /// <param name="stamps">For a canvas on the CPU that shows frame after frame.</param>
-    /// <param name="still">The same, if nobody minds that what lies behind a blur moves less often.</param>
-    /// <param name="figures">The same, if nobody minds that limbs move less often.</param>
-    /// <param name="growing">The same, if nobody minds half a pixel.</param>
-    public void Begin(
-        SKCanvas canvas, float pixelsPerUnit, Vector2 middle,
-        Stamps? stamps = null, StillBlur? still = null, FigurePictures? figures = null, GrowingPictures? growing = null)
+    /// <param name="shortcuts">The same, if only the eye must be content.</param>
+    public void Begin(SKCanvas canvas, float pixelsPerUnit, Vector2 middle, Stamps? stamps = null, Shortcuts? shortcuts = null)
     {
         Canvas = canvas;
-        (this.stamps, this.still, this.figures, this.growing) = (stamps, still, figures, growing);
+        (this.stamps, this.shortcuts) = (stamps, shortcuts);
         (zoom, middleX, middleY) = (pixelsPerUnit, middle.X, middle.Y);
         (Alpha, isSteady) = (1, false);
         Visible = canvas.DeviceClipBounds;
         stamps?.BeginFrame(canvas.DeviceClipBounds.Size);
-        still?.Begin(canvas.DeviceClipBounds);
-        figures?.BeginFrame();
-        growing?.BeginFrame();
+        shortcuts?.BeginFrame(canvas.DeviceClipBounds);
     }
 
     /// <summary>Goes on in the space of another painter, on a canvas that covers a part of its own.</summary>
@@ -67,14 +59,15 @@ sealed class Painter
     }
 
     /// <summary>Whether all that lies below a node would be covered by the picture of a blur.</summary>
-    public bool IsCovered(Node node) => still?.Awaited is { } blur && !blur.Node.IsWithin(node);
+    public bool IsCovered(Node node) => shortcuts?.Blur.Awaited is { } blur && !blur.Node.IsWithin(node);
 
     /// <summary>A picture on the area of its node.</summary>
     public void Draw(Sprite sprite, SKRect area, in Effect effect)
     {
         if (area.Width <= 0 || area.Height <= 0 || IsOutside(sprite.OuterOf(area))) return;
         if (stamps is not null && isSteady && DrawStamp(stamps, sprite, area, effect)) return;
-        if (growing is null || isSteady || IsTurned || graphic is null || !growing.TryDraw(this, graphic, sprite, area, effect)) sprite.Paint(this, area, effect);
+        if (shortcuts is not null && !isSteady && !IsTurned && graphic is not null && shortcuts.Growing.TryDraw(this, graphic, sprite, area, effect)) return;
+        sprite.Paint(this, area, effect);
     }
 
     /// <summary>A picture that is soft all over: without smoothing, turned ones cost the CPU half, and nobody sees it.</summary>
@@ -115,7 +108,7 @@ sealed class Painter
     /// <summary>Draws a part of a figure.</summary>
     public void Draw(FigureSlice slice, in Matrix3x2 toScreen)
     {
-        if (figures is not null && figures.TryDraw(this, slice, toScreen)) return;
+        if (shortcuts is not null && shortcuts.Figures.TryDraw(this, slice, toScreen)) return;
         // It fades as one: otherwise each piece would shine through those before it.
         var isFading = Alpha < 1;
         if (isFading) BeginLayer(slice.AreaOn(this, toScreen));
@@ -177,9 +170,9 @@ sealed class Painter
     /// <param name="sigma">In canvas units.</param>
     public void BlurBackdrop(Blur blur, float sigma)
     {
-        if (still is not null && still.TryDraw(blur, Canvas)) return;
+        if (shortcuts is not null && shortcuts.Blur.TryDraw(blur, Canvas)) return;
         backdrop.Blur(Canvas, sigma * zoom);
-        still?.Take(blur, Canvas);
+        shortcuts?.Blur.Take(blur, Canvas);
     }
 
     /// <summary>Draws what lies over the contents of a node.</summary>

@@ -11,9 +11,7 @@ public static class Renderer
 
     static readonly PerLoop<DrawList> Orders = new(static () => new());
     static readonly PerLoop<Stamps> Ready = new(static () => new());
-    static readonly PerLoop<StillBlur> Still = new(static () => new());
-    static readonly PerLoop<FigurePictures> Figures = new(static () => new());
-    static readonly PerLoop<GrowingPictures> Growing = new(static () => new());
+    static readonly PerLoop<Shortcuts> Shortcuts = new(static () => new());
     static readonly PerLoop<Surround> Surrounds = new(static () => new());
     static readonly PerLoop<TreePainter> Painters = new(static () => new(new()));
 
@@ -38,21 +36,21 @@ public static class Renderer
             Draw(canvas, width, height);
             return;
         }
-        var (still, start) = (Still.Value, Stopwatch.GetTimestamp());
-        Draw(canvas, width, height, still);
-        if (still.Awaited is not null)
+        var (shortcuts, start) = (Shortcuts.Value, Stopwatch.GetTimestamp());
+        Draw(canvas, width, height, shortcuts);
+        if (shortcuts.Blur.Awaited is not null)
         {
             // The blur is hidden in some way that only drawing finds out.
-            still.Forget();
-            Draw(canvas, width, height, still);
+            shortcuts.Blur.Forget();
+            Draw(canvas, width, height, shortcuts);
         }
-        still.End(Stopwatch.GetElapsedTime(start).TotalSeconds * Screen.FrameRate);
+        shortcuts.Blur.End(Stopwatch.GetElapsedTime(start).TotalSeconds * Screen.FrameRate);
     }
 
     /// <summary>Draws all shown scenes and what is kept: the canvas fitted into so many pixels, with its surround.</summary>
     internal static void Draw(SKCanvas canvas, int width, int height) => Draw(canvas, width, height, null);
 
-    static void Draw(SKCanvas canvas, int width, int height, StillBlur? still)
+    static void Draw(SKCanvas canvas, int width, int height, Shortcuts? shortcuts)
     {
         var zoom = Math.Min(width / Screen.Width, height / Screen.Height);
         var middle = new Vector2(width / 2f, height / 2f);
@@ -64,8 +62,7 @@ public static class Renderer
         Surrounds.Value.Draw(canvas, width, height, card, Screen.Surround);
         canvas.Save();
         canvas.ClipRect(card);
-        painter.Painter.Begin(canvas, zoom, middle, canvas.Context is null ? Ready.Value : null, still,
-            still is null ? null : Figures.Value, still is null ? null : Growing.Value);
+        painter.Painter.Begin(canvas, zoom, middle, canvas.Context is null ? Ready.Value : null, shortcuts);
         foreach (var entry in Order.Entries)
             if (entry.Drawable is not null) painter.DrawAlone(entry.Drawable);
         Loop.Current.Pointers.Keyboard.Draw(painter.Painter);

@@ -59,6 +59,22 @@ public sealed class Driver : IDisposable
         for (var i = 0; i < count; i++) Frame();
     }
 
+    /// <summary>
+    /// What a steady frame allocates, drawing included: the least of some frames, for clocks and callbacks may make something now and then.
+    /// </summary>
+    public long LeastFrameBytes(int frames = 20)
+    {
+        var (drew, least) = (DrawsFrames, long.MaxValue);
+        DrawsFrames = true;
+        for (var i = 0; i < frames; i++)
+        {
+            Frame();
+            least = Math.Min(least, lastFrameBytes);
+        }
+        DrawsFrames = drew;
+        return least;
+    }
+
     /// <summary>Turns frames until the test holds; gives up after so much game time.</summary>
     public void Until(Func<bool> test, float atMost = 20)
     {
@@ -211,7 +227,7 @@ public sealed class Driver : IDisposable
         if (window && FrameTime * Time.FrameCount - watch.Elapsed.TotalSeconds is > 0 and var early) Thread.Sleep(TimeSpan.FromSeconds(early));
         var before = GC.GetAllocatedBytesForCurrentThread();
         Loop.Frame(FrameTime);
-        if (DrawsFrames) Renderer.Draw(Canvas, (int)Screen.Width, (int)Screen.Height);
+        if (DrawsFrames) Renderer.Show(Canvas, (int)Screen.Width, (int)Screen.Height);
         lastFrameBytes = GC.GetAllocatedBytesForCurrentThread() - before;
     }
 

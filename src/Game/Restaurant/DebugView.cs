@@ -9,12 +9,13 @@ public sealed class DebugView : Component
 
     protected override void OnUpdate(float dt)
     {
-        var characters = Above<RestaurantPresenter>()?.Model?.CharacterModelList ?? [];
+        var model = Above<RestaurantPresenter>()?.Model;
+        var characters = model?.CharacterModelList ?? [];
         while (debugItems.Count < characters.Count) debugItems.Add(debugItem.Copy(Node));
         for (var i = 0; i < debugItems.Count; i++)
         {
             debugItems[i].Node.Visible = i < characters.Count;
-            if (i < characters.Count) debugItems[i].SetText(characters[i].Name, Above<RestaurantPresenter>()!.Model!.GetTaskType(characters[i]) ?? "none");
+            if (i < characters.Count) debugItems[i].SetText(characters[i].Name, model!.GetTaskType(characters[i]) ?? "none");
         }
     }
 }

@@ -36,7 +36,9 @@ public sealed class PayOrWatch : Component
         (payButton.Sprite, payButton.Pressed) = (look[0], look[1]);
         payText.Outline = null;
         payText.Style = canPay ? "onCoral" : "onWhite";
-        (canPay ? payButton : advertisingButton).Node.ToBack(); // the first of the column
+        // The column begins with what is offered first. How many videos are left stands below theirs.
+        if (canPay) payButton.Node.ToBack();
+        else payButton.Node.ToFront();
 
         var views = UserDataCache.Instance.UserData.GetAdsCount(type);
         advertisingText.Value = string.Format(StringDefine.Home.DIALOG_LIMIT_MESSAGE_ADVERTISING_DONE, views, CurrencyDefine.GetAdsCountMax());

@@ -14,7 +14,7 @@ public sealed class GalleryTests
         do
         {
             driver.Run(seconds: 10);
-            allocated.Add($"{driver.Find<Text>("pageTitle").Value} {LeastBytes(driver)}");
+            allocated.Add($"{driver.Find<Text>("pageTitle").Value} {driver.LeastFrameBytes()}");
             driver.Tap("nextButton");
         }
         while (driver.Find<Text>("pageTitle").Value != first);
@@ -44,19 +44,5 @@ public sealed class GalleryTests
         Assert.NotEqual(first, driver.Find<Text>("pageTitle").Value);
         driver.Tap(back);
         Assert.Equal(first, driver.Find<Text>("pageTitle").Value);
-    }
-
-    /// <summary>Clocks and callbacks of a page may make something now and then; a steady frame does not.</summary>
-    static long LeastBytes(Driver driver)
-    {
-        var least = long.MaxValue;
-        driver.DrawsFrames = true;
-        for (var i = 0; i < 10; i++)
-        {
-            driver.Frames(1);
-            least = Math.Min(least, driver.Counts.LastFrameBytes);
-        }
-        driver.DrawsFrames = false;
-        return least;
     }
 }

@@ -251,13 +251,7 @@ public sealed class PuzzleTests : PuzzleTest
         Assert.Equal(left[1], left[3]);
 
         Driver.Run(seconds: 2);
-        var least = long.MaxValue;
-        for (var i = 0; i < 20; i++)
-        {
-            Driver.Frames(1);
-            least = Math.Min(least, Driver.Counts.LastFrameBytes);
-        }
-        Assert.Equal(0, least);
+        Assert.Equal(0, Driver.LeastFrameBytes());
     }
 
     [Theory]

@@ -82,14 +82,7 @@ public sealed class OrderTests : ShellTest
         foreach (var mission in life.Model.Missions.NormalMissionDatas) view.Show(mission, isNew: false);
         Assert.Equal((5, 3), (view.All<MissionIcon>().Count(), view.All<CookingBalloon>().Count(balloon => balloon.Node.IsShown)));
         Driver.Run(seconds: 2);
-        Driver.DrawsFrames = true;
-        var least = long.MaxValue;
-        for (var i = 0; i < 20; i++)
-        {
-            Driver.Frames(1);
-            least = Math.Min(least, Driver.Counts.LastFrameBytes);
-        }
-        Assert.Equal(0, least);
+        Assert.Equal(0, Driver.LeastFrameBytes());
     }
 
     /// <summary>What can be done for a dish, by how far it has come and whether its foods are there.</summary>

@@ -52,6 +52,8 @@ sealed class Ends : Journey
             player.Save("too-few");
             player.Press("とじる", "payButton");
             player.Press("homeButton", "puzzleButton");
+            player.Press("frameHeart/plusButton", "advertisingButton");
+            player.Save("hearts");
             ExpectCrystals(Price - 1);
         }
     }

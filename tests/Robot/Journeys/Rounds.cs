@@ -79,14 +79,7 @@ sealed class Rounds : Journey
 
     public static void CheckQuiet(Driver driver, string screen)
     {
-        driver.DrawsFrames = true;
-        var least = long.MaxValue;
-        for (var i = 0; i < 30; i++)
-        {
-            driver.Frames(1);
-            least = Math.Min(least, driver.Counts.LastFrameBytes);
-        }
-        driver.DrawsFrames = false;
+        var least = driver.LeastFrameBytes();
         Console.WriteLine($"A steady frame of {screen} allocates {least} bytes.");
         Require(least == 0, $"A frame of {screen} allocates.");
     }

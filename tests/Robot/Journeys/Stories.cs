@@ -31,6 +31,8 @@ sealed class Stories : Journey
         {
             Play(driver, id, isEvent, arguments.Pictures);
             driver.Run(seconds: 1.5f);
+            // The music may still be fading.
+            driver.Until(() => driver.Counts.Tweens == 0);
             alive.Add(driver.Counts);
         }
         if (alive.Count < 2) return;
@@ -58,7 +60,12 @@ sealed class Stories : Journey
             // The first tap lets a long line stand whole.
             if (!driver.Shows("nextMark")) driver.Tap(Vector2.Zero);
             if (folder is not null) strip.Add(Screen.Capture());
-            if (line == 1 && LeastBytes(driver) is > 0 and var bytes) throw new InvalidOperationException($"A frame of a line that stands whole allocates {bytes} bytes.");
+            if (line == 1)
+            {
+                // The light of the last tap has to go first.
+                driver.Run(seconds: 1);
+                Rounds.CheckQuiet(driver, $"a whole line of story {id}");
+            }
             driver.Tap(Vector2.Zero);
             // Effects have no text that could begin.
             if (line + 1 >= lines.Count || lines[line + 1].talkText == "") continue;
@@ -70,21 +77,6 @@ sealed class Stories : Journey
         }
         if (driver.Counts.PicturesDecoded > decoded) throw new InvalidOperationException($"Story {id} decodes pictures between its lines.");
         if (folder is not null) strip.Save(Path.Combine(folder, $"{id}.png"));
-    }
-
-    static long LeastBytes(Driver driver)
-    {
-        var least = long.MaxValue;
-        // The light of the last tap has to go first.
-        driver.Run(seconds: 1);
-        driver.DrawsFrames = true;
-        for (var i = 0; i < 10; i++)
-        {
-            driver.Frames(1);
-            least = Math.Min(least, driver.Counts.LastFrameBytes);
-        }
-        driver.DrawsFrames = false;
-        return least;
     }
 
     /// <summary>Pictures side by side, in several rows.</summary>

@@ -252,7 +252,7 @@ public sealed class RuntimeAssetManager : IAssetManager
     }
 
     /// <summary>Nobody orders the pictures that a template names. They are decoded side by side all the same, not one by one when it is read.</summary>
-    static Type? PictureType(CatalogItem item) => Path.GetExtension(item.AssetPath) is ".png" or ".jpg" ? typeof(Sprite) : null;
+    static Type? PictureType(CatalogItem item) => AssetFile.IsPicture(item.AssetPath) ? typeof(Sprite) : null;
 
     /// <summary>What a template names comes before it.</summary>
     List<CatalogItem> InOrderOfNeed(IReadOnlyCollection<CatalogItem> items)

@@ -25,7 +25,7 @@ public static class LocalRequest
 
         try
         {
-            var turn = new LocalTurn(UserDataCache.Instance.UserData, DatabaseManager.Instance.Current, UtilDateTime.Now, Random.Shared);
+            var turn = new LocalTurn(UserDataCache.Instance.UserData, DatabaseManager.Instance.Current, UtilDateTime.Now, Loop.Random);
             var reply = LocalAnswers.Answer(turn, request);
             repository.UpdateUserData(reply);
             if (reply.UserData is not null) Brisolen.FileAccessor.Try(LocalUserData.Save);

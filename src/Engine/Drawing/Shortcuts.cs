@@ -1,0 +1,16 @@
+namespace Engine;
+
+/// <summary>Saves the CPU work on one of many frames, where nobody minds that something moves less often or by half a pixel.</summary>
+sealed class Shortcuts
+{
+    public StillBlur Blur { get; } = new();
+    public FigurePictures Figures { get; } = new();
+    public GrowingPictures Growing { get; } = new();
+
+    public void BeginFrame(SkiaSharp.SKRectI area)
+    {
+        Blur.Begin(area);
+        Figures.BeginFrame();
+        Growing.BeginFrame();
+    }
+}
