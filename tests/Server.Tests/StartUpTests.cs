@@ -75,7 +75,7 @@ public sealed class StartUpTests
     }
 
     [Fact]
-    public async Task Old_assets_are_refused_but_not_on_the_way_to_new_ones()
+    public async Task Old_programs_are_refused_and_old_assets_but_not_on_the_way_to_new_ones()
     {
         await using var server = await TestServer.Start();
         var client = await server.NewPlayer();
@@ -85,6 +85,8 @@ public sealed class StartUpTests
         var boot = new GameBootRequest();
         boot.SetRequestCommonInfo(1, 77);
         await client.Ask(boot);
+        boot.SetRequestCommonInfo(0, 77);
+        Assert.Equal(Common.ApplicationVersion, await client.Refused(boot));
     }
 
     [Fact]
