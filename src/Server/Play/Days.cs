@@ -6,6 +6,9 @@ namespace Server.Play;
 /// <summary>The change of day at midnight, done by the first request after it.</summary>
 static class Days
 {
+    /// <summary>An expired present waits for the player, who is told of the loss, but not for ever: friends send new ones each day.</summary>
+    static readonly TimeSpan ExpiredTerm = TimeSpan.FromDays(30);
+
     public static void ChangeDay(this Session session)
     {
         var state = session.State;
@@ -16,6 +19,7 @@ static class Days
         if (session.Player.Day == today) return;
 
         session.Player.Day = today;
+        session.Player.Presents = session.Player.Presents.Without(present => present.HasExpired(session.Now - ExpiredTerm));
         session.RenewDay();
         session.Deliver();
     }
