@@ -33,7 +33,8 @@ public sealed class GameServer : IAsyncDisposable
     public static GameServer Start(ServerSettings settings)
     {
         var address = BindingAddress.Parse(settings.Urls);
-        if (address.Scheme != Uri.UriSchemeHttp) throw new FormatException($"\"{settings.Urls}\" does not begin with http: to encrypt is the work of a proxy.");
+        if (address.Scheme != Uri.UriSchemeHttp)
+            throw new FormatException($"{settings.Urls} does not begin with http: to encrypt is the work of a proxy before the server.");
 
         var host = address.Host switch
         {

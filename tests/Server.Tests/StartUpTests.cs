@@ -2,6 +2,7 @@ using System.Net;
 using Apis.Friend;
 using Apis.Game;
 using Apis.Home;
+using Apis.Mission;
 using Apis.Nonce;
 using Apis.Present;
 using Apis.Puzzle;
@@ -72,6 +73,24 @@ public sealed class StartUpTests
         server.Clock.Pass(24 * 60);
         await second.LogIn(second.Uuid);
         Assert.Equal("2026-04-02 12:00:00", second.State.GcUser!.LastLoginAt);
+    }
+
+    [Fact]
+    public async Task Nobody_waits_because_the_clock_was_ahead_for_a_while()
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        server.Clock.Pass(9 * 60);
+        await client.LogIn(client.Uuid);
+        await server.Prepare(client, player => player.State.SuFood = [new() { FoodId = TestWorld.Food, Quantity = 7 }]);
+        var order = client.State.SuMission!.First().MissionId;
+        await client.Ask(new MissionCookingStartRequest { CountryId = 2, MissionId = order, CookingNumber = 1 });
+        await client.Ask(new PuzzleGameStartRequest { StageId = 201 });
+
+        server.Clock.Pass(-9 * 60);
+        await client.LogIn(client.Uuid);
+        await client.Ask(new MissionCookingFinishRequest { CountryId = 2, MissionId = order, CookingNumber = 1 });
+        Assert.Equal(5, client.State.SuUserParam!.GetStamina(new DateTime(2026, 4, 1, 12, 15, 0)));
     }
 
     [Fact]

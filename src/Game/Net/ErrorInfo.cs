@@ -17,8 +17,8 @@ public sealed record ErrorInfo(int ErrorCode, string ErrorTitle, string ErrorMsg
     /// <summary>Anything else that went wrong on the way.</summary>
     public static readonly ErrorInfo Unexpected = Network with { ErrorCode = UnexpectedError };
 
-    public static ErrorInfo Maintenance(string message) => new(
-        NetworkError, ErrorDefine.MaintenanceDefineTitle, string.IsNullOrWhiteSpace(message) ? ErrorDefine.MaintenanceDefineMessage : message, ToSplash);
+    public static ErrorInfo Maintenance(string message) =>
+        new(NetworkError, ErrorDefine.MaintenanceDefineTitle, message.Trim() == "" ? ErrorDefine.MaintenanceDefineMessage : message, ToSplash);
 
     public bool IsError() => ErrorCode != 0;
 }

@@ -24,6 +24,15 @@ static class Days
         session.Deliver();
     }
 
+    /// <summary>
+    /// The clock was ahead and has been set right, as happens to a player's own computer. Nobody waits for that time to come again.
+    /// </summary>
+    public static void ForgetFuture(this Session session)
+    {
+        session.Param.StaminaLastUpdatedAt = Dates.Write(session.Now);
+        foreach (var dish in session.State.SuRestaurantCooking ?? []) session.FinishNow(dish);
+    }
+
     /// <summary>Puts the goods of running subscriptions into the present box, those of missed days too.</summary>
     public static void Deliver(this Session session)
     {
