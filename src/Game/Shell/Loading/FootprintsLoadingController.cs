@@ -11,7 +11,11 @@ public sealed class FootprintsLoadingController : LoadingBase
 
     int shownTimes;
 
-    protected override void OnCreate() => performer.Initialize();
+    protected override void OnCreate()
+    {
+        Node.Blocks = false;
+        performer.Initialize();
+    }
 
     internal override void SetActive(bool isActive)
     {

@@ -34,12 +34,12 @@ public sealed class TitlePresenter : Component
     {
         if (policies.IsUserPolicyDue)
         {
-            if (!await UserPolicyDialog.Ask()) return;
+            if (!await UserPolicyDialog.Ask(policies.Opened)) return;
             policies.AcceptUserPolicy();
         }
         if (policies.IsPrivacyPolicyDue)
         {
-            if (!await PrivacyPolicyDialog.Ask()) return;
+            if (!await PrivacyPolicyDialog.Ask(policies.Opened)) return;
             policies.AcceptPrivacyPolicy();
         }
         SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
