@@ -6,13 +6,14 @@ namespace Engine;
 public sealed class PageView : Component
 {
     readonly Subject<string> linkOpened = new();
+
+    /// <summary>Stands in place of a page that does not come.</summary>
+    [Wired] Node? failure = null;
+
     Scroll scroll = null!;
     Column? page;
     Uri? address;
     int opened;
-
-    /// <summary>What stands in place of a page that does not come.</summary>
-    [Setting] public string Failure { get; set; } = "";
 
     /// <summary>The address of every link that was followed.</summary>
     public Observable<string> LinkOpened => linkOpened;
@@ -27,7 +28,7 @@ public sealed class PageView : Component
         if (mine != opened) return false;
         if (reply is not { Outcome: HttpOutcome.Reply, Status: >= 200 and < 300 })
         {
-            Show(target, new HtmlParser().ParseDocument($"<p>{Failure}</p>").Body);
+            failure?.Visible = true;
             return false;
         }
         using var html = new MemoryStream(reply.Body);
@@ -46,6 +47,7 @@ public sealed class PageView : Component
     {
         scroll = new Node("scroll", Node) { Rule = new() { Left = 0, Right = 0, Top = 0, Bottom = 0 } }.Add<Scroll>();
         scroll.Bar = true;
+        failure?.Visible = false;
     }
 
     protected internal override void OnDestroy() => linkOpened.OnCompleted();
@@ -55,6 +57,7 @@ public sealed class PageView : Component
     {
         page?.Node.Destroy();
         page = null;
+        failure?.Visible = false;
     }
 
     void Show(Uri target, AngleSharp.Dom.IElement? body)
