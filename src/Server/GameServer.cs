@@ -29,9 +29,13 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>
     /// Opens the port and comes back at once. Everything else is made ready behind it, while requests wait.
     /// </summary>
+    /// <exception cref="FormatException">The address is none at which it can listen.</exception>
     public static GameServer Start(ServerSettings settings)
     {
         var address = BindingAddress.Parse(settings.Urls);
+        if (address.Scheme != Uri.UriSchemeHttp)
+            throw new FormatException($"{settings.Urls} does not begin with http: to encrypt is the work of a proxy before the server.");
+
         var host = address.Host switch
         {
             "localhost" => IPAddress.Loopback,
