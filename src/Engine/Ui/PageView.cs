@@ -6,13 +6,14 @@ namespace Engine;
 public sealed class PageView : Component
 {
     readonly Subject<string> linkOpened = new();
+
+    /// <summary>Stands in place of a page that does not come.</summary>
+    [Wired] Node? failure = null;
+
     Scroll scroll = null!;
     Column? page;
     Uri? address;
     int opened;
-
-    /// <summary>What stands in place of a page that does not come.</summary>
-    [Setting] public string Failure { get; set; } = "";
 
     /// <summary>The address of every link that was followed.</summary>
     public Observable<string> LinkOpened => linkOpened;
@@ -27,7 +28,7 @@ public sealed class PageView : Component
         if (mine != opened) return false;
         if (reply is not { Outcome: HttpOutcome.Reply, Status: >= 200 and < 300 })
         {
-            Show(target, new HtmlParser().ParseDocument($"<p>{Failure}</p>").Body);
+            failure?.Visible = true;
             return false;
         }
         using var html = new MemoryStream(reply.Body);
@@ -57,6 +58,7 @@ public sealed class PageView : Component
         page?.Node.Destroy();
         page = new Node("page", scroll.Node).Add<Column>();
         (page.Align, page.Spacing, page.Padding) = (Align.Fill, 18, new(24, 34, 48, 24));
+        failure?.Visible = false;
     }
 
     void Show(Uri target, AngleSharp.Dom.IElement? body)

@@ -28,6 +28,8 @@ public sealed class FootprintsLoadingController : LoadingBase
     async Task RunLate(int time)
     {
         await Wait.RealSeconds(Patience);
+        // The cover between two screens has a sign of its own.
+        await Wait.Until(static () => !Fade.Instance.IsCovering);
         if (Node.Blocks && time == shownTimes) performer.Run();
     }
 }

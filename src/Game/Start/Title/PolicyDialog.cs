@@ -40,24 +40,3 @@ public abstract class PolicyDialog : DialogBase
         return Task.CompletedTask;
     }
 }
-
-public sealed class UserPolicyDialog : PolicyDialog
-{
-    public override string Title => StringDefine.USER_POLICY_DIALOG_TITLE;
-
-    protected override string Url => UrlDefine.USER_POLICY_URL;
-
-    /// <summary>True when the player agrees.</summary>
-    /// <param name="opened">What the player has opened already; the dialog adds to it.</param>
-    public static Task<bool> Ask(HashSet<string> opened) => Ask<UserPolicyDialog>("Title/Prefabs/UserPolicyDialog", opened);
-}
-
-public sealed class PrivacyPolicyDialog : PolicyDialog
-{
-    public override string Title => StringDefine.PRIVACY_POLICY_DIALOG_TITLE;
-
-    protected override string Url => UrlDefine.PRIVACY_POLICY_URL;
-
-    /// <inheritdoc cref="UserPolicyDialog.Ask" />
-    public static Task<bool> Ask(HashSet<string> opened) => Ask<PrivacyPolicyDialog>("Title/Prefabs/PrivacyPolicyDialog", opened);
-}

@@ -24,7 +24,9 @@ public sealed class TitlePresenter : Component
     /// <summary>The back key starts the game as a tap does.</summary>
     public void OnAndroidBackKey()
     {
-        if (policies is not null) OnTapStart();
+        if (policies is null) return;
+        SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
+        OnTapStart();
     }
 
     void OnTapStart() => Start(policies!).Forget();
@@ -42,7 +44,6 @@ public sealed class TitlePresenter : Component
             if (!await PrivacyPolicyDialog.Ask(policies.Opened)) return;
             policies.AcceptPrivacyPolicy();
         }
-        SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
         SoundManager.Instance.StopBGM(fade: true);
         await SceneCustomBase.Go(SceneName.DOWNLOAD);
     }
