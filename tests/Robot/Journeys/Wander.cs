@@ -9,7 +9,7 @@ namespace Robot.Journeys;
 /// <summary>
 /// Somebody who presses whatever can be pressed, what is new to him first, takes some pairs where there is a board, and comes back
 /// after hours or days. Fails on the first error, and where nothing can be pressed for long: <c>wander minutes=60 seed=1</c>.
-/// With <c>--rich</c> he has cleared everything; with <c>--cut</c> the line to the server breaks now and then.
+/// With <c>--rich</c> he has cleared everything; with <c>--cut</c> the line to the server breaks now and then; with <c>--draw</c> each frame is drawn, which takes its time.
 /// </summary>
 sealed class Wander : Journey
 {
@@ -53,6 +53,7 @@ sealed class Wander : Journey
             if (isRich) return;
         }
         else driver.Start(SceneName.SPLASH);
+        driver.DrawsFrames = arguments.Has("draw");
         var line = Player.TakeLine();
         var (start, quiet) = (Time.Now, Time.Now);
         while (!driver.HasQuit)
