@@ -34,6 +34,7 @@ public sealed class GameHost : IDisposable
             DataFolder = dataFolder,
             ContentFolder = BuiltContent(machine),
             SigningKey = key,
+            StoreNotice = Trouble.NotSaved,
             Clock = clock,
             FirstStep = firstStep,
         };

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
@@ -29,9 +30,13 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>
     /// Opens the port and comes back at once. Everything else is made ready behind it, while requests wait.
     /// </summary>
+    /// <exception cref="FormatException">The address is none at which it can listen.</exception>
     public static GameServer Start(ServerSettings settings)
     {
         var address = BindingAddress.Parse(settings.Urls);
+        if (address.Scheme != Uri.UriSchemeHttp)
+            throw new FormatException($"{settings.Urls} does not begin with http: to encrypt is the work of a proxy before the server.");
+
         var host = address.Host switch
         {
             "localhost" => IPAddress.Loopback,
@@ -81,7 +86,11 @@ public sealed class GameServer : IAsyncDisposable
         {
             await (await pipeline).Answer(context);
         }
-        catch (Exception error) when (error is not OperationCanceledException)
+        catch (Exception error) when (error is OperationCanceledException or ConnectionResetException)
+        {
+            // The client has gone.
+        }
+        catch (Exception error)
         {
             Log.Write($"{context.Request.Path} failed: {error}");
             if (!context.Response.HasStarted) context.Response.StatusCode = StatusCodes.Status500InternalServerError;

@@ -18,6 +18,9 @@ public sealed record ServerSettings
     /// <summary>The address that clients are told; by default the one by which they came.</summary>
     public string? PublicAddress { get; init; }
 
+    /// <summary>What players read when the store fails. Of a server elsewhere they need not know more.</summary>
+    public (string Title, string Message) StoreNotice { get; init; } = (Texts.MaintenanceTitle, Texts.Maintenance);
+
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     /// <summary>Fixes the game's random draws. Secrets never come from it.</summary>

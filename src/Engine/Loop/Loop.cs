@@ -10,8 +10,8 @@ public sealed class Loop : IDisposable
 {
     const float LongestFrame = 0.1f;
 
-    /// <summary>After the last scene has gone: behind the cover there is enough to do.</summary>
-    static readonly TimeSpan TimeUntilTidy = TimeSpan.FromSeconds(2);
+    /// <summary>After the last scene has gone: by then the next screen has made all it needs.</summary>
+    static readonly TimeSpan TimeUntilTidy = TimeSpan.FromSeconds(3);
 
     readonly LoopContext context = new();
     readonly FrameStreams streams = new();

@@ -8,9 +8,13 @@ namespace Engine;
 /// </summary>
 static partial class SpareMemory
 {
-    public static void GiveBack()
+    /// <summary>The collector works beside the game and tells nobody when it has done.</summary>
+    static readonly TimeSpan TimeToCollect = TimeSpan.FromSeconds(1);
+
+    public static async Task GiveBack()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        await Task.Delay(TimeToCollect);
         GC.WaitForPendingFinalizers();
         if (!OperatingSystem.IsLinux()) return;
         try

@@ -36,7 +36,7 @@ sealed class RequestPipeline : IDisposable
         {
             // The file stays untouched, and every request says why nothing can be played.
             Log.Write($"The store cannot be opened: {error.Message}");
-            storeFault = error is InvalidDataException ? Texts.NewerStore : Texts.Maintenance;
+            storeFault = error is InvalidDataException ? Texts.NewerStore : settings.StoreNotice.Message;
         }
     }
 

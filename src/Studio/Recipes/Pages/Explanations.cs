@@ -103,10 +103,11 @@ sealed class Explanations : IRecipeBook
             Arrow(canvas, 310, 210, 180);
             Tiles(canvas, ["1f353", "1f353"], chosen: 0b11, left: 380);
         });
-        yield return Card("tutorial_image_1501", Garden, canvas =>
+        yield return Card("tutorial_image_1501", Kitchen, canvas =>
         {
-            canvas.Art("1f3c6", 170, 190, 190, 200);
-            canvas.At(420, 200, 2.4f, 0, () => Signs.Coin(canvas));
+            canvas.Standing("1f3c6", 150, 200, 190, 200);
+            Arrow(canvas, 300, 200, 0);
+            canvas.Standing("1f36a", 450, 205, 150, 150);
         });
     }
 
