@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
@@ -85,7 +86,11 @@ public sealed class GameServer : IAsyncDisposable
         {
             await (await pipeline).Answer(context);
         }
-        catch (Exception error) when (error is not OperationCanceledException)
+        catch (Exception error) when (error is OperationCanceledException or ConnectionResetException)
+        {
+            // The client has gone.
+        }
+        catch (Exception error)
         {
             Log.Write($"{context.Request.Path} failed: {error}");
             if (!context.Response.HasStarted) context.Response.StatusCode = StatusCodes.Status500InternalServerError;

@@ -47,26 +47,25 @@ public sealed class PageView : Component
     {
         scroll = new Node("scroll", Node) { Rule = new() { Left = 0, Right = 0, Top = 0, Bottom = 0 } }.Add<Scroll>();
         scroll.Bar = true;
-        failure?.Visible = false;
+        Clear();
     }
 
     protected internal override void OnDestroy() => linkOpened.OnCompleted();
 
-    /// <summary>No page stands under the title of another one.</summary>
+    /// <summary>No page stands under the title of another one. While the next one comes, an empty page can be scrolled.</summary>
     void Clear()
     {
         page?.Node.Destroy();
-        page = null;
+        page = new Node("page", scroll.Node).Add<Column>();
+        (page.Align, page.Spacing, page.Padding) = (Align.Fill, 18, new(24, 34, 48, 24));
         failure?.Visible = false;
     }
 
     void Show(Uri target, AngleSharp.Dom.IElement? body)
     {
         Clear();
-        page = new Node("page", scroll.Node).Add<Column>();
-        (page.Align, page.Spacing, page.Padding) = (Align.Fill, 18, new(24, 34, 48, 24));
         address = target;
-        if (body is not null) new PageWriter(page.Node, target, Follow).Write(body);
+        if (body is not null) new PageWriter(page!.Node, target, Follow).Write(body);
         scroll.Place = 1;
     }
 

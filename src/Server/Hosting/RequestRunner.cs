@@ -70,7 +70,7 @@ sealed class RequestRunner(ServerSettings settings, Store store, Content content
         var refusal = error switch
         {
             Refusal known => known,
-            SqliteException or IOException => Refusal.StoreFailed(),
+            SqliteException or IOException => Refusal.StoreFailed(settings.StoreNotice),
             _ => Refusal.Unknown(),
         };
         if (request.Endpoint.StaysOnScreen) refusal = refusal.Staying();

@@ -101,7 +101,7 @@ public sealed class CookingDialog : DialogBase, ITutorialAction
             if (await ShopNotices.ShowLack()) await SceneCustomBase.Go(SceneName.SHOP, new ShopSceneData(ShopPanelType.Stone));
             return;
         }
-        if (await Shorten(CookingShortenMethodType.Donuts)) await ShortenCookingEndDialog.Ask(before, DishName);
+        if (await Shorten(CookingShortenMethodType.Donuts)) await ShortenCookingEndDialog.Ask(before, order.CookingId, DishName);
     }
 
     /// <summary>No cook fetches a dish from the video's beginning until the player has read what came of it.</summary>
