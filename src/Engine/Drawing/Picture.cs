@@ -78,15 +78,6 @@ public sealed class Picture
         return new(width, height, image);
     }
 
-    public Picture Scaled(int width, int height)
-    {
-        using var surface = SKSurface.Create(Form(width, height));
-        surface.Canvas.Clear();
-        var source = Reduced(Math.Clamp((int)MathF.Log2(Math.Min((float)Width / width, (float)Height / height)), 0, MostHalvings));
-        surface.Canvas.DrawImage(source.Image, new SKRect(0, 0, width, height), new SKSamplingOptions(SKCubicResampler.Mitchell));
-        return new(surface.Snapshot());
-    }
-
     public byte[] ToPng()
     {
         using var data = Image.Encode(SKEncodedImageFormat.Png, 100);
