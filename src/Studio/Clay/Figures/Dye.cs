@@ -30,16 +30,16 @@ static class Dye
         return new((byte)mixed.X, (byte)mixed.Y, (byte)mixed.Z, pixel.Alpha);
     }
 
+    /// <summary>What is lighter than the ramp goes on beyond its end, or highlights would get an edge.</summary>
     static (float Share, float Off) Nearest(Vector3 color, Glaze ramp)
     {
-        (float Share, float Off) best = (0, float.MaxValue);
-        for (var i = 0; i <= 16; i++)
+        var (dark, light) = (On(ramp.Shade, ramp.Plain, 1), On(ramp.Plain, ramp.Light, 1.6f));
+        return dark.Off <= light.Off ? (dark.Share / 2, dark.Off) : (0.5f + light.Share / 2, light.Off);
+
+        (float Share, float Off) On(Vector3 from, Vector3 to, float most)
         {
-            var share = i / 16f;
-            var at = share < 0.5f ? Vector3.Lerp(ramp.Shade, ramp.Plain, share * 2) : Vector3.Lerp(ramp.Plain, ramp.Light, share * 2 - 1);
-            var off = Vector3.Distance(at, color);
-            if (off < best.Off) best = (share, off);
+            var share = Math.Clamp(Vector3.Dot(color - from, to - from) / Vector3.DistanceSquared(from, to), 0, most);
+            return (share, Vector3.Distance(color, Vector3.Lerp(from, to, share)));
         }
-        return best;
     }
 }

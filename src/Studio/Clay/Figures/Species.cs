@@ -35,7 +35,7 @@ public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail 
             fingerprint.Add(plain.X + plain.Y * 3 + plain.Z * 7);
         }
         if (Dye is not var (_, to)) return;
-        fingerprint.Add(to.Plain.X + to.Plain.Y * 3 + to.Plain.Z * 7);
+        fingerprint.Add(to.Plain.X + to.Plain.Y * 3 + to.Plain.Z * 7).Add(to.Light.X + to.Light.Y * 3 + to.Light.Z * 7);
         if (Face.HasPinkSnout) fingerprint.Add(1);
     }
 
