@@ -25,8 +25,10 @@ static class Dye
         var (share, off) = Nearest(color, from);
         var dyed = share < 0.5f ? Vector3.Lerp(to.Shade, to.Plain, share * 2) : Vector3.Lerp(to.Plain, to.Light, share * 2 - 1);
         var dark = to.Plain.X + to.Plain.Y + to.Plain.Z < 1.35f;
-        if (dark && MathF.Max(color.X, MathF.Max(color.Y, color.Z)) < 0.56f) color = PaleEyes;
-        var mixed = Glaze.Clamp(Vector3.Lerp(dyed, color, MathF.Max(pink, Forms.Step(0.16f, 0.34f, off)))) * 255;
+        var bright = MathF.Max(color.X, MathF.Max(color.Y, color.Z));
+        var pupil = 1 - Forms.Step(0.24f, 0.3f, bright); // darker than any fur
+        if (dark && bright < 0.56f) color = PaleEyes;
+        var mixed = Glaze.Clamp(Vector3.Lerp(dyed, color, MathF.Max(MathF.Max(pink, pupil), Forms.Step(0.16f, 0.34f, off)))) * 255;
         return new((byte)mixed.X, (byte)mixed.Y, (byte)mixed.Z, pixel.Alpha);
     }
 
