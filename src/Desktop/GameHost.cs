@@ -32,8 +32,10 @@ public sealed class GameHost : IDisposable
         var settings = new ServerSettings
         {
             DataFolder = dataFolder,
+            KeepsSpare = true,
             ContentFolder = BuiltContent(machine),
             SigningKey = key,
+            StoreNotice = Trouble.NotSaved,
             Clock = clock,
             FirstStep = firstStep,
         };

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using Server.Play;
@@ -17,22 +18,24 @@ static class CommandLine
 
     public static async Task<int> Run(string[] arguments)
     {
+        try
+        {
+            return await Start(arguments);
+        }
+        catch (Exception mistake) when (mistake is FormatException or SocketException or IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine(mistake.Message);
+            return 2;
+        }
+    }
+
+    static async Task<int> Start(string[] arguments)
+    {
         if (arguments is ["fan-club", ("link" or "end") and var change, var id, "--data", var store])
             return await ChangeFanClub(store, id, change == "link");
         if (Value(arguments, "--data") is not { } data || Value(arguments, "--content") is not { } content)
         {
             Console.Error.WriteLine(Usage);
-            return 2;
-        }
-
-        int firstStep;
-        try
-        {
-            firstStep = Tutorial.ReadStep(Value(arguments, "--tutorial") ?? "0");
-        }
-        catch (FormatException mistake)
-        {
-            Console.Error.WriteLine(mistake.Message);
             return 2;
         }
 
@@ -42,7 +45,7 @@ static class CommandLine
             ContentFolder = content,
             SigningKey = ReadSigningKey(data),
             PublicAddress = Value(arguments, "--address"),
-            FirstStep = firstStep,
+            FirstStep = Tutorial.ReadStep(Value(arguments, "--tutorial") ?? "0"),
         };
         if (Value(arguments, "--urls") is { } urls) settings = settings with { Urls = urls };
 

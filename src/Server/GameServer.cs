@@ -1,10 +1,12 @@
 using System.Net;
 using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Server.Hosting;
 using Server.Storage;
 
@@ -13,6 +15,9 @@ namespace Server;
 /// <summary>The game server: hosted by the game itself, by tests, or alone.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
+    /// <summary>Requests of the game take milliseconds. What still runs after this fetches a file, and will ask again, or has gone.</summary>
+    static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(3);
+
     readonly Task<WebApplication> web;
     readonly Task<RequestPipeline> pipeline;
 
@@ -29,9 +34,13 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>
     /// Opens the port and comes back at once. Everything else is made ready behind it, while requests wait.
     /// </summary>
+    /// <exception cref="FormatException">The address is none at which it can listen.</exception>
     public static GameServer Start(ServerSettings settings)
     {
         var address = BindingAddress.Parse(settings.Urls);
+        if (address.Scheme != Uri.UriSchemeHttp)
+            throw new FormatException($"{settings.Urls} does not begin with http: to encrypt is the work of a proxy before the server.");
+
         var host = address.Host switch
         {
             "localhost" => IPAddress.Loopback,
@@ -46,7 +55,7 @@ public sealed class GameServer : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
-        await using (var host = await web) await host.StopAsync();
+        await using (var host = await web) await host.StopAsync(LongestEnd);
         (await pipeline).Dispose();
     }
 
@@ -81,7 +90,11 @@ public sealed class GameServer : IAsyncDisposable
         {
             await (await pipeline).Answer(context);
         }
-        catch (Exception error) when (error is not OperationCanceledException)
+        catch (Exception error) when (error is OperationCanceledException or ConnectionResetException)
+        {
+            // The client has gone.
+        }
+        catch (Exception error)
         {
             Log.Write($"{context.Request.Path} failed: {error}");
             if (!context.Response.HasStarted) context.Response.StatusCode = StatusCodes.Status500InternalServerError;

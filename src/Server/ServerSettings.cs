@@ -6,6 +6,9 @@ public sealed record ServerSettings
     /// <summary>Holds the store; everything the players earn.</summary>
     public required string DataFolder { get; init; }
 
+    /// <summary>Copies the store at each start, in case it is damaged at the next. Too slow for that of many players.</summary>
+    public bool KeepsSpare { get; init; }
+
     /// <summary>The built content: files to download, pages, word lists.</summary>
     public required string ContentFolder { get; init; }
 
@@ -17,6 +20,9 @@ public sealed record ServerSettings
 
     /// <summary>The address that clients are told; by default the one by which they came.</summary>
     public string? PublicAddress { get; init; }
+
+    /// <summary>What players read when the store fails. Of a server elsewhere they need not know more.</summary>
+    public (string Title, string Message) StoreNotice { get; init; } = (Texts.MaintenanceTitle, Texts.Maintenance);
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 

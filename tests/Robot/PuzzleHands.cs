@@ -1,3 +1,4 @@
+using System.Numerics;
 using Puzzles;
 
 namespace Robot;
@@ -8,9 +9,12 @@ sealed class PuzzleHands(Driver driver, Player player)
     const float Thinking = 0.3f, Moment = 0.25f, Patience = 24;
 
     public static FieldManager Field => Scenes.AllOf<FieldManager>().Single();
-    static SkillManager Skills => Scenes.AllOf<SkillManager>().Single();
 
-    static bool IsOpen => Scenes.AllOf<PuzzleMain>().Single().Options is { Model: { State.CurrentValue: GameState.None, IsHeld.CurrentValue: false, IsPause: false } };
+    /// <summary>Whether a skill waits for tiles.</summary>
+    public static bool IsPicking => Scenes.AllOf<SkillManager>() is [{ IsPlayerSelect: true }];
+
+    /// <summary>Whether a board is shown that can be played now.</summary>
+    public static bool IsOpen => Scenes.AllOf<PuzzleMain>() is [{ Options.Model: { State.CurrentValue: GameState.None, IsHeld.CurrentValue: false, IsPause: false } }];
     bool HasEnded => new[] { "starAcquisitionPerformer", "スターゲット！", "フィーバークリア", "payButton", "acceptButton", "完全に詰んでしまったよ" }.Any(driver.Shows);
 
     /// <summary>Takes one pair after the other until the play has led to a dialog; staged steps are watched.</summary>
@@ -47,15 +51,17 @@ sealed class PuzzleHands(Driver driver, Player player)
         for (var i = 0; i < 10; i++)
         {
             player.Save($"{name}-{i}", rest: Moment);
-            if (Skills.IsPlayerSelect) Tap(Field.Board.Remaining.Where(Field.Board.IsUncovered).ElementAt(i));
+            if (IsPicking) Tap(Field.Board.Remaining.Where(Field.Board.IsUncovered).ElementAt(i));
         }
     }
 
     void Tap(Tile tile)
     {
-        driver.Tap(Field.Node.Scene.Camera.ToScreen(Field.Display(tile).Node.WorldPosition));
+        driver.Tap(PlaceOf(tile));
         driver.Run(seconds: Thinking);
     }
+
+    public static Vector2 PlaceOf(Tile tile) => Field.Node.Scene.Camera.ToScreen(Field.Display(tile).Node.WorldPosition);
 
     /// <summary>The next pair of the order in which the board was dealt: whoever keeps to it never gets stuck.</summary>
     static PairData? FindDealtPair()

@@ -30,7 +30,7 @@ public sealed class PlayersTests
         }
 
         Assert.Single((await first.Ask(new PuzzleStageRankingRequest { StageId = 201 })).Action!.RankingUsers!);
-        Assert.Equal("二", (await first.Ask(new FriendSearchRequest { DisplayUserId = second.DisplayId })).Action!.UserFriend!.Name);
+        Assert.Equal("二", (await first.Ask(new FriendSearchRequest { DisplayUserId = second.DisplayId.ToLowerInvariant() })).Action!.UserFriend!.Name);
         Assert.Null((await first.Ask(new FriendSearchRequest { DisplayUserId = first.DisplayId })).Action!.UserFriend);
         await first.Ask(new FriendRequestRequest { DisplayUserId = second.DisplayId });
         Assert.Equal(Common.DuplicateError, await first.Refused(new FriendRequestRequest { DisplayUserId = second.DisplayId }));
@@ -153,6 +153,15 @@ public sealed class PlayersTests
         Assert.Equal(
             (1, 5, 998),
             (Assert.Single(received.SuPresent!).Id, client.State.SuUserParam!.StoneFree, client.State.SuItem!.Single().Quantity));
+
+        await server.Prepare(client, player => player.Presents = [.. player.Presents, new() { Id = 5, LimitedAt = "2026-04-02 12:00:00" }]);
+        Assert.Equal((2, 1), (await CountAfter(days: 30), await CountAfter(days: 1)));
+
+        async Task<int> CountAfter(int days)
+        {
+            server.Clock.Pass(days * 24 * 60);
+            return (await client.Ask(new PresentListRequest { Page = 1, OrderType = 1 })).Action!.Count;
+        }
     }
 
     [Fact]

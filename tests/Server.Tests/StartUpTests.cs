@@ -2,6 +2,7 @@ using System.Net;
 using Apis.Friend;
 using Apis.Game;
 using Apis.Home;
+using Apis.Mission;
 using Apis.Nonce;
 using Apis.Present;
 using Apis.Puzzle;
@@ -75,7 +76,25 @@ public sealed class StartUpTests
     }
 
     [Fact]
-    public async Task Old_assets_are_refused_but_not_on_the_way_to_new_ones()
+    public async Task Nobody_waits_because_the_clock_was_ahead_for_a_while()
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        server.Clock.Pass(9 * 60);
+        await client.LogIn(client.Uuid);
+        await server.Prepare(client, player => player.State.SuFood = [new() { FoodId = TestWorld.Food, Quantity = 7 }]);
+        var order = client.State.SuMission!.First().MissionId;
+        await client.Ask(new MissionCookingStartRequest { CountryId = 2, MissionId = order, CookingNumber = 1 });
+        await client.Ask(new PuzzleGameStartRequest { StageId = 201 });
+
+        server.Clock.Pass(-9 * 60);
+        await client.LogIn(client.Uuid);
+        await client.Ask(new MissionCookingFinishRequest { CountryId = 2, MissionId = order, CookingNumber = 1 });
+        Assert.Equal(5, client.State.SuUserParam!.GetStamina(new DateTime(2026, 4, 1, 12, 15, 0)));
+    }
+
+    [Fact]
+    public async Task Old_programs_are_refused_and_old_assets_but_not_on_the_way_to_new_ones()
     {
         await using var server = await TestServer.Start();
         var client = await server.NewPlayer();
@@ -85,6 +104,8 @@ public sealed class StartUpTests
         var boot = new GameBootRequest();
         boot.SetRequestCommonInfo(1, 77);
         await client.Ask(boot);
+        boot.SetRequestCommonInfo(0, 77);
+        Assert.Equal(Common.ApplicationVersion, await client.Refused(boot));
     }
 
     [Fact]
@@ -119,6 +140,30 @@ public sealed class StartUpTests
         {
             await server.Stop();
             server.ChangeStoreFile($"PRAGMA user_version = {version}");
+        }
+    }
+
+    [Fact]
+    public async Task A_damaged_store_gives_way_to_that_of_the_last_start()
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        await client.Ask(new UserNameRequest { Name = "ぺろ" });
+        await server.Restart();
+
+        await Damage();
+        Assert.Equal("ぺろ", (await server.Connect().LogIn(client.Uuid)).State.GcUser!.Name);
+        File.Delete(Path.Combine(server.DataFolder, "players.db.before"));
+        await Damage();
+        Assert.Equal(Common.AuthError, await server.Connect().Refused(new UserLoginRequest { Uuid = client.Uuid }));
+
+        async Task Damage()
+        {
+            await server.Stop();
+            var file = Path.Combine(server.DataFolder, "players.db");
+            var bytes = File.ReadAllBytes(file);
+            File.WriteAllBytes(file, bytes[..(bytes.Length / 2)]);
+            await server.Restart();
         }
     }
 

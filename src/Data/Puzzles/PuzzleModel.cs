@@ -67,8 +67,8 @@ public sealed class PuzzleModel
     public int SkillCountMax => characterSkill?.GaugeMaxCount ?? 0;
     public bool IsUseCharacterSkill => SkillCountMax > 0 && skillCount.Value >= SkillCountMax;
 
-    /// <summary>How much of the time to continue the combo is left, from 1 to 0.</summary>
-    public float ComboTimeShare => isComboFever.Value ? 1 : 1 - comboTime / rules.ComboLimitTime;
+    /// <summary>How much of the time to continue the combo is left, or of the fever that holds it, from 1 to 0.</summary>
+    public float ComboTimeShare => 1 - (isComboFever.Value ? comboFeverTime / rules.ComboFeverLimitTime : comboTime / rules.ComboLimitTime);
 
     public bool IsPause { get; set; }
 

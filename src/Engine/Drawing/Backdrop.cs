@@ -12,7 +12,7 @@ sealed class Backdrop
     const float Weakest = 3, Visible = 0.5f;
 
     readonly SKPaint paint = new(), laying = new();
-    SKSurface? half, quarter, blurred;
+    Sheet? half, quarter, blurred;
     SKImageFilter? filter;
     float filterSigma;
 
@@ -20,8 +20,8 @@ sealed class Backdrop
     public void Blur(SKCanvas canvas, float sigma)
     {
         canvas.ResetMatrix();
-        if (canvas.Context is not null || canvas.Surface is not { } surface) BlurWhole(canvas, sigma);
-        else if (sigma >= Visible) BlurReduced(surface, Math.Max(sigma, Weakest), Math.Min(sigma / Weakest, 1));
+        if (canvas.Context is not null || canvas.Surface is null) BlurWhole(canvas, sigma);
+        else if (sigma >= Visible) BlurReduced(canvas, Math.Max(sigma, Weakest), Math.Min(sigma / Weakest, 1));
     }
 
     void BlurWhole(SKCanvas canvas, float sigma)
@@ -30,20 +30,20 @@ sealed class Backdrop
         canvas.Restore();
     }
 
-    void BlurReduced(SKSurface surface, float sigma, float alpha)
+    void BlurReduced(SKCanvas canvas, float sigma, float alpha)
     {
-        var canvas = surface.Canvas;
         var area = canvas.DeviceClipBounds;
         Prepare(area.Width, area.Height);
-        Halve(surface, area, half!);
-        Halve(half!, half!.Canvas.DeviceClipBounds, quarter!);
+        using var sharp = Sheet.Of(canvas);
+        Halve(sharp, area, half!);
+        Halve(half!.Image, new(0, 0, half.Width, half.Height), quarter!);
         paint.ImageFilter = FilterFor(sigma / Reduction);
-        blurred!.Canvas.DrawSurface(quarter!, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest), paint);
+        using var small = Sheet.Of(quarter!.Canvas);
+        blurred!.Canvas.DrawImage(small, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest), paint);
         canvas.Translate(area.Left, area.Top);
-        var small = blurred.Canvas.DeviceClipBounds;
-        canvas.Scale((float)area.Width / small.Width, (float)area.Height / small.Height);
+        canvas.Scale((float)area.Width / blurred.Width, (float)area.Height / blurred.Height);
         laying.ColorF = new(1, 1, 1, alpha);
-        canvas.DrawSurface(blurred, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), laying);
+        canvas.DrawImage(blurred.Image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), laying);
     }
 
     SKImageFilter FilterFor(float sigma)
@@ -55,18 +55,18 @@ sealed class Backdrop
     void Prepare(int width, int height)
     {
         int smallWidth = (width + Reduction - 1) / Reduction, smallHeight = (height + Reduction - 1) / Reduction;
-        if (quarter is not null && quarter.Canvas.DeviceClipBounds.Size == new SKSizeI(smallWidth, smallHeight)) return;
-        half = SKSurface.Create(Picture.Form(smallWidth * 2, smallHeight * 2));
-        quarter = SKSurface.Create(Picture.Form(smallWidth, smallHeight));
-        blurred = SKSurface.Create(Picture.Form(smallWidth, smallHeight));
+        if (quarter is not null && quarter.Width == smallWidth && quarter.Height == smallHeight) return;
+        half?.Dispose();
+        quarter?.Dispose();
+        blurred?.Dispose();
+        (half, quarter, blurred) = (new(smallWidth * 2, smallHeight * 2), new(smallWidth, smallHeight), new(smallWidth, smallHeight));
     }
 
     /// <summary>Fills the whole copy: an odd last column, half covered, would keep what was there before.</summary>
-    static void Halve(SKSurface from, SKRectI area, SKSurface to)
+    static void Halve(SKImage from, SKRectI area, Sheet to)
     {
-        var size = to.Canvas.DeviceClipBounds.Size;
         to.Canvas.ResetMatrix();
-        to.Canvas.Scale((float)size.Width / area.Width, (float)size.Height / area.Height);
-        to.Canvas.DrawSurface(from, -area.Left, -area.Top, new SKSamplingOptions(SKFilterMode.Linear));
+        to.Canvas.Scale((float)to.Width / area.Width, (float)to.Height / area.Height);
+        to.Canvas.DrawImage(from, -area.Left, -area.Top, new SKSamplingOptions(SKFilterMode.Linear));
     }
 }

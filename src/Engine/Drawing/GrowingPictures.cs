@@ -37,7 +37,7 @@ sealed class GrowingPictures
             sprite.Paint(inside, area, look.Effect);
             (grown.Look, grown.Outer) = (look, outer);
         }
-        painter.Copy(grown.Surface!, grown.Corner.X, grown.Corner.Y, effect.Factor.W);
+        painter.Copy(grown.Sheet!.Image, grown.Corner.X, grown.Corner.Y, effect.Factor.W);
         return true;
     }
 

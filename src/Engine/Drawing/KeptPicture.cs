@@ -8,10 +8,7 @@ class KeptPicture
     /// <summary>Room for the next steps, so that what moves does not need new surfaces again and again.</summary>
     const int SizeStep = 16;
 
-    SKCanvas? canvas;
-    int width, height;
-
-    public SKSurface? Surface { get; private set; }
+    public Sheet? Sheet { get; private set; }
 
     /// <summary>The frame in which it was asked for last.</summary>
     public int LastFrame { get; set; }
@@ -23,13 +20,13 @@ class KeptPicture
     /// <param name="area">What will be painted, in pixels of the other one.</param>
     public void Begin(Painter painter, Painter whole, SKRectI area)
     {
-        if (canvas is null || width < area.Width || height < area.Height)
+        if (Sheet is null || Sheet.Width < area.Width || Sheet.Height < area.Height)
         {
-            Surface?.Dispose();
-            (width, height) = (RoundUp(Math.Max(area.Width, width)), RoundUp(Math.Max(area.Height, height)));
-            Surface = SKSurface.Create(Picture.Form(width, height));
-            canvas = Surface.Canvas;
+            var (width, height) = (RoundUp(Math.Max(area.Width, Sheet?.Width ?? 0)), RoundUp(Math.Max(area.Height, Sheet?.Height ?? 0)));
+            Sheet?.Dispose();
+            Sheet = new(width, height);
         }
+        var canvas = Sheet.Canvas;
         canvas.ResetMatrix();
         canvas.Clear();
         Corner = area.Location;

@@ -17,7 +17,7 @@ sealed class KeptPictures<TOwner, TPicture> where TOwner : notnull where TPictur
             if (picture.LastFrame < Frame - FramesUntilForgotten) old.Add(owner);
         foreach (var owner in old)
         {
-            pictures[owner].Surface?.Dispose();
+            pictures[owner].Sheet?.Dispose();
             pictures.Remove(owner);
         }
         old.Clear();

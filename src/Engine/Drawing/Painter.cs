@@ -96,12 +96,12 @@ sealed class Painter
     }
 
     /// <summary>What lies ready, at a place in whole pixels.</summary>
-    public void Copy(SKSurface picture, float left, float top, float alpha = 1)
+    public void Copy(SKImage picture, float left, float top, float alpha = 1)
     {
         var paint = PaintFor(Effect.None with { Factor = new(1, 1, 1, alpha) });
         paint.IsAntialias = false;
         Canvas.ResetMatrix();
-        Canvas.DrawSurface(picture, left, top, new SKSamplingOptions(SKFilterMode.Nearest), paint);
+        Canvas.DrawImage(picture, left, top, new SKSamplingOptions(SKFilterMode.Nearest), paint);
         Canvas.SetMatrix(matrix);
     }
 

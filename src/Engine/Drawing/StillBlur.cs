@@ -13,7 +13,7 @@ sealed class StillBlur
     readonly SKPaint replacing = new() { BlendMode = SKBlendMode.Src };
     (Blur? Blur, float Strength) kept, last, seen;
     SKRectI area;
-    SKSurface? picture;
+    Sheet? picture;
     int framesLeft;
     bool isNew;
 
@@ -33,7 +33,7 @@ sealed class StillBlur
     {
         if (Awaited != blur || canvas.DeviceClipBounds != area) return false;
         canvas.ResetMatrix();
-        canvas.DrawSurface(picture, area.Left, area.Top, new SKSamplingOptions(SKFilterMode.Nearest), replacing);
+        canvas.DrawImage(picture!.Image, area.Left, area.Top, new SKSamplingOptions(SKFilterMode.Nearest), replacing);
         seen = kept;
         Awaited = null;
         return true;
@@ -44,8 +44,9 @@ sealed class StillBlur
     {
         seen = (blur, blur.Factor);
         if (seen != last || canvas.DeviceClipBounds != area) return;
-        picture ??= SKSurface.Create(Picture.Form(area.Width, area.Height));
-        picture.Canvas.DrawSurface(canvas.Surface, -area.Left, -area.Top, new SKSamplingOptions(SKFilterMode.Nearest), replacing);
+        picture ??= new(area.Width, area.Height);
+        using var shown = Sheet.Of(canvas);
+        picture.Canvas.DrawImage(shown, -area.Left, -area.Top, new SKSamplingOptions(SKFilterMode.Nearest), replacing);
         (kept, isNew) = (seen, true);
     }
 

@@ -41,7 +41,7 @@ sealed class FigurePictures
             (posed.PaintedFrame, posed.Origin) = (frame, origin);
         }
         // By whole pixels: sampled between them, it would be blurred on every second frame.
-        painter.Copy(posed.Surface!, posed.Corner.X + MathF.Round(origin.X - posed.Origin.X), posed.Corner.Y + MathF.Round(origin.Y - posed.Origin.Y));
+        painter.Copy(posed.Sheet!.Image, posed.Corner.X + MathF.Round(origin.X - posed.Origin.X), posed.Corner.Y + MathF.Round(origin.Y - posed.Origin.Y));
         return true;
     }
 

@@ -10,6 +10,9 @@ public sealed class Loop : IDisposable
 {
     const float LongestFrame = 0.1f;
 
+    /// <summary>After the last scene has gone: by then the next screen has made all it needs.</summary>
+    static readonly TimeSpan TimeUntilTidy = TimeSpan.FromSeconds(3);
+
     readonly LoopContext context = new();
     readonly FrameStreams streams = new();
     readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
@@ -75,6 +78,7 @@ public sealed class Loop : IDisposable
         OpenWindow();
         Scenes.Load(scene).Forget();
         Task.Run(ComponentTypes.Of(Game).Learn).Forget();
+        using var tidying = Changes.Unloaded.Debounce(TimeUntilTidy).Subscribe(static _ => Task.Run(SpareMemory.GiveBack).Forget());
         var watch = Stopwatch.StartNew();
         double last = 0;
         while (!IsQuitting)

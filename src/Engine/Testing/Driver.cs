@@ -37,6 +37,10 @@ public sealed class Driver : IDisposable
 
     /// <summary>Draws every frame as a window would, instead of only those that are saved.</summary>
     public bool DrawsFrames { get; set; }
+
+    /// <summary>Whether the game has ended the program.</summary>
+    public bool HasQuit => Loop.IsQuitting;
+
     public IReadOnlyList<PlayedSound> Sounds => Loop.Mixer.Played;
 
     public LifeCounts Counts

@@ -16,6 +16,7 @@ sealed class TextBlock
     const float BaselineBelowMiddle = 0.365f;
     const float Tolerance = 0.01f;
     const float LeastFilled = 0.4f;
+    const int LastForeign = 0x2E7F;
     const int FewLetters = 2, EnoughLetters = 4, LongLine = 12;
     static readonly Dictionary<TextKey, TextBlock> Cache = [];
 
@@ -33,9 +34,10 @@ sealed class TextBlock
             var font = Fonts.At(own, letterSize);
             set[i] = new(letter, font, glyph, letter.Character == '\n' ? 0 : WidthOf(font, glyph));
         }
+        var isSpaced = IsSpaced(set);
         for (var start = 0; start <= set.Length;)
         {
-            var end = LeaveEnough(set, start, EndOfLine(set, start, width));
+            var end = LeaveEnough(set, start, EndOfLine(set, start, width, isSpaced));
             AddLine(set.AsSpan(start, end - start), start, size, key);
             var atBreak = end < set.Length && set[end].Letter.Character == '\n';
             if (end == set.Length) break;
@@ -85,12 +87,19 @@ sealed class TextBlock
         return width[0];
     }
 
+    /// <summary>Whether Japanese words stand apart. Spaces within a foreign name say nothing about that.</summary>
+    static bool IsSpaced(SetLetter[] letters)
+    {
+        for (var i = 1; i < letters.Length; i++)
+            if (letters[i].Letter.Character == ' ' && letters[i - 1].Letter.Character > LastForeign) return true;
+        return false;
+    }
+
     /// <summary>The index after the last letter of the line that begins at <paramref name="start"/>.</summary>
-    static int EndOfLine(SetLetter[] letters, int start, float? room)
+    static int EndOfLine(SetLetter[] letters, int start, float? room, bool isSpaced)
     {
         float used = 0;
         int lastBreak = -1, lastSpace = -1;
-        var isSpaced = Array.Exists(letters, static letter => letter.Letter.Character == ' ');
         for (var i = start; i < letters.Length; i++)
         {
             var character = letters[i].Letter.Character;
@@ -99,7 +108,7 @@ sealed class TextBlock
             {
                 lastBreak = i;
                 // Where a text is written with spaces, words stay whole, unless the line would become too short.
-                if (used > room * LeastFilled && (letters[i - 1].Letter.Character == ' ' || isSpaced && letters[i - 1].Letter.Character is '、' or '。')) lastSpace = i;
+                if (isSpaced && used > room * LeastFilled && letters[i - 1].Letter.Character is ' ' or '、' or '。') lastSpace = i;
             }
             used += letters[i].Width;
             // Spaces may hang over the edge.

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>One of several options; a tap opens a copy of its template "list", which has a button "option" for each.</summary>
+/// <summary>
+/// One of several options; a tap opens a copy of its template "list", which has a button "option" for each. As long as it is open, the
+/// node "arrow" points the other way.
+/// </summary>
 public class DropDown : Image, IPointerListener
 {
     readonly Subject<int> changed = new();
@@ -53,6 +56,7 @@ public class DropDown : Image, IPointerListener
         var canvas = Node;
         for (var above = Node; above is not null; above = above.Parent)
             if (above.Get<Canvas>() is not null) canvas = above;
+        PointArrow(180);
         cover = new("dropDownCover", canvas);
         cover.Add<Panel>();
         cover.Pointer.Clicked.Subscribe(_ => Close());
@@ -71,6 +75,7 @@ public class DropDown : Image, IPointerListener
 
     public void Close()
     {
+        PointArrow(0);
         cover?.Destroy();
         cover = null;
     }
@@ -80,6 +85,8 @@ public class DropDown : Image, IPointerListener
     protected internal override void OnHide() => Close();
 
     protected internal override void OnDestroy() => changed.OnCompleted();
+
+    void PointArrow(float degrees) => Node.Find("arrow")?.Rotation = degrees;
 
     void AddOptions(Node copy)
     {

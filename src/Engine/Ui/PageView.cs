@@ -6,13 +6,14 @@ namespace Engine;
 public sealed class PageView : Component
 {
     readonly Subject<string> linkOpened = new();
+
+    /// <summary>Stands in place of a page that does not come.</summary>
+    [Wired] Node? failure = null;
+
     Scroll scroll = null!;
     Column? page;
     Uri? address;
     int opened;
-
-    /// <summary>What stands in place of a page that does not come.</summary>
-    [Setting] public string Failure { get; set; } = "";
 
     /// <summary>The address of every link that was followed.</summary>
     public Observable<string> LinkOpened => linkOpened;
@@ -27,7 +28,7 @@ public sealed class PageView : Component
         if (mine != opened) return false;
         if (reply is not { Outcome: HttpOutcome.Reply, Status: >= 200 and < 300 })
         {
-            Show(target, new HtmlParser().ParseDocument($"<p>{Failure}</p>").Body);
+            failure?.Visible = true;
             return false;
         }
         using var html = new MemoryStream(reply.Body);
@@ -46,24 +47,25 @@ public sealed class PageView : Component
     {
         scroll = new Node("scroll", Node) { Rule = new() { Left = 0, Right = 0, Top = 0, Bottom = 0 } }.Add<Scroll>();
         scroll.Bar = true;
+        Clear();
     }
 
     protected internal override void OnDestroy() => linkOpened.OnCompleted();
 
-    /// <summary>No page stands under the title of another one.</summary>
+    /// <summary>No page stands under the title of another one. While the next one comes, an empty page can be scrolled.</summary>
     void Clear()
     {
         page?.Node.Destroy();
-        page = null;
+        page = new Node("page", scroll.Node).Add<Column>();
+        (page.Align, page.Spacing, page.Padding) = (Align.Fill, 18, new(24, 34, 48, 24));
+        failure?.Visible = false;
     }
 
     void Show(Uri target, AngleSharp.Dom.IElement? body)
     {
         Clear();
-        page = new Node("page", scroll.Node).Add<Column>();
-        (page.Align, page.Spacing, page.Padding) = (Align.Fill, 18, new(24, 34, 48, 24));
         address = target;
-        if (body is not null) new PageWriter(page.Node, target, Follow).Write(body);
+        if (body is not null) new PageWriter(page!.Node, target, Follow).Write(body);
         scroll.Place = 1;
     }
 

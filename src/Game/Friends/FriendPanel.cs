@@ -11,6 +11,13 @@ public sealed class FriendPanel : Component
 
     public Observable<(UserFriend Friend, FriendAction? Action)> Chosen => list.Chosen;
 
+    /// <summary>A panel that was empty says so again only when a fresh list has said it.</summary>
+    public void SetVisible(bool isVisible)
+    {
+        Node.Visible = isVisible;
+        notExist.Visible = false;
+    }
+
     public void Show(IReadOnlyList<UserFriend> friends)
     {
         filled.Visible = friends.Count > 0;

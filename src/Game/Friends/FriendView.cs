@@ -42,7 +42,7 @@ public sealed class FriendView : Component
 
     public void ShowPanel(FriendPanelType type)
     {
-        for (var i = 0; i < panels.Length; i++) panels[i].Node.Visible = i == (int)type - 1;
+        for (var i = 0; i < panels.Length; i++) panels[i].SetVisible(i == (int)type - 1);
     }
 
     public void SetList(FriendPanelType type, FriendListData data)

@@ -36,7 +36,7 @@ public sealed class OrdersPage : Component, INetWork
             .. missions.NormalMissionDatas.Select((mission, i) => ($"オーダー {i + 1}", (Action)(() => MissionDialog.Ask(sample.Model, mission).Forget()))),
             ("スペシャルオーダー", () => KeyMissionDialog.Ask(sample.Model).Forget()),
             ("ちょうりちゅう", () => CookingDialog.Ask(sample.Model, cooking).Forget()),
-            ("ちょうり かんりょう", () => ShortenCookingEndDialog.Ask(1234, "しょうゆラーメン").Forget()),
+            ("ちょうり かんりょう", () => ShortenCookingEndDialog.Ask(1234, cooking.CookingId, "やきいも").Forget()),
             ("とりけし", () => CancelMissionDialogFree.Ask(_ => Task.FromResult(true)).Forget()),
             ("とりけし 2", () => CancelMissionDialogDonutsAndADS.Ask(_ => Task.FromResult(true)).Forget()),
             ("しょくざい", () => NeedFoodsDialog.Ask(cooking).Forget()),

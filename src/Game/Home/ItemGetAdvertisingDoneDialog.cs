@@ -26,6 +26,7 @@ public sealed class ItemGetAdvertisingDoneDialog : DialogBase
 
     void SetGift(ObjectType type, long id, int quantity)
     {
+        SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_REWORD);
         var remaining = UserDataCache.Instance.UserData.GetAdsCount(AdsCountType.GetItemInRestaurant);
         itemIcon.SetIconData(id, type, imageLoader, isQuantity: false);
         quantityText.Value = $"×{quantity}";

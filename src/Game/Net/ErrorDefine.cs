@@ -7,6 +7,7 @@ public static class ErrorDefine
     public const string NetworkErrorTitle = "通信エラー";
     public const string NetworkRetryMessage = "通信エラーの為\nリトライしますか?";
     public const string MaintenanceDefineTitle = "メンテナンスエラー";
+    public const string MaintenanceDefineMessage = "ただいまメンテナンス中です";
     public const string RetryButton = "リトライ";
     public const string ToTitleButton = "タイトルへ";
 }

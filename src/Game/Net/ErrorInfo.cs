@@ -18,7 +18,7 @@ public sealed record ErrorInfo(int ErrorCode, string ErrorTitle, string ErrorMsg
     public static readonly ErrorInfo Unexpected = Network with { ErrorCode = UnexpectedError };
 
     public static ErrorInfo Maintenance(string message) =>
-        new(NetworkError, ErrorDefine.MaintenanceDefineTitle, message, ToSplash);
+        new(NetworkError, ErrorDefine.MaintenanceDefineTitle, message.Trim() == "" ? ErrorDefine.MaintenanceDefineMessage : message, ToSplash);
 
     public bool IsError() => ErrorCode != 0;
 }

@@ -21,10 +21,8 @@ public sealed class ShopPresenter : Component, INetWork
         return CreateTabContents(tab);
     }
 
-    /// <summary>Nobody leaves in the middle of a purchase.</summary>
     public void OnAndroidBackKey()
     {
-        if (LoadingManager.Instance.IsShow) return;
         SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
         GoHome();
     }

@@ -15,6 +15,8 @@ public sealed class ShopScrollerController : ScrollerControllerBase<ShopListView
     /// <summary>The goods that the player wants to know more about.</summary>
     public Observable<ShopInfo> ClickDetailEvent => details;
 
+    public bool IsEmpty => cellList.Length == 0;
+
     public void SetCellData(IEnumerable<ShopInfo> goods)
     {
         cellList = [.. goods.OrderBy(row => row.ViewOrder)];

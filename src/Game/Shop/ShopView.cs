@@ -31,12 +31,16 @@ public sealed class ShopView : Component
         emptyText.Visible = false;
     }
 
+    /// <summary>The first goods of a tab fade in. Later ones take the place of those in view without a flicker.</summary>
     public void ShowGoods(ShopGoods goods)
     {
         var list = lists[(int)Tab];
+        if (list.IsEmpty)
+        {
+            list.Node.Alpha = 0;
+            list.Node.FadeTo(1, FadeSeconds);
+        }
         list.SetCellData(goods.Rows);
-        list.Node.Alpha = 0;
-        list.Node.FadeTo(1, FadeSeconds);
         emptyText.Visible = goods.Rows.Length == 0;
         for (var i = 0; i < lists.Length; i++) tabController.SetBadge(i, goods.IsNew((ShopPanelType)i));
     }

@@ -26,7 +26,8 @@ public sealed class PayOrWatch : Component
         advertisingButton.OnClick(watch);
     }
 
-    public void SetTexts(string pay, string watch) => (payText.Value, movieText.Value) = (pay, watch);
+    /// <summary>What a video gives stands below the words that it is free.</summary>
+    public void SetTexts(string pay, string watch) => (payText.Value, movieText.Value) = (pay, watch.Replace("無料で", "無料で\n"));
 
     public void Show(int stones, int price, AdsCountType type)
     {

@@ -57,6 +57,7 @@ public sealed class TutorialExplainDialog : Component
         {
             ShowPage(page, await LoadPicture(page.ImageName));
             await Wait.For(taps);
+            SoundManager.Instance.PlaySE(SeName.SE003B);
         }
         SetBlur(false);
         await Wait.For(Sequence.On(this).Then(root.ScaleTo(0.8f, 0.12f, Ease.InQuad)).With(place.FadeTo(0, 0.12f)).With(picture.FadeTo(0, 0.12f)));

@@ -41,7 +41,7 @@ public static class Presents
         {
             if (Array.Find(session.Player.Presents, present => present.Id == id) is not { } present) continue;
 
-            if (present.LimitedAt is { Length: > 0 } limit && Dates.HasCome(limit, session.Now))
+            if (present.HasExpired(session.Now))
             {
                 expired.Add(id);
                 gone.Add(id);

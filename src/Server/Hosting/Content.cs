@@ -105,7 +105,11 @@ sealed class Content
     MemoryDatabase ReadMasterData(string folder)
     {
         var settingsFile = Path.Combine(folder, "builtin", AssetSettings.Path);
-        if (Version == 0 || !File.Exists(settingsFile)) return MemoryDatabase.Empty;
+        if (Version == 0 || !File.Exists(settingsFile))
+        {
+            Log.Write($"Nothing is published in {folder}: no player can enter");
+            return MemoryDatabase.Empty;
+        }
 
         var settings = AssetSettings.FromJson(File.ReadAllBytes(settingsFile));
         var tree = $"asset/{Version}/Android/";

@@ -27,6 +27,7 @@ sealed class RequestPipeline : IDisposable
         content = Content.Read(settings);
         try
         {
+            if (settings.KeepsSpare) SpareStore.Renew(settings.DataFolder);
             store = Store.Open(settings.DataFolder);
             runner = new RequestRunner(settings, store, content);
             runner.CreateComputerPlayers();
@@ -36,7 +37,7 @@ sealed class RequestPipeline : IDisposable
         {
             // The file stays untouched, and every request says why nothing can be played.
             Log.Write($"The store cannot be opened: {error.Message}");
-            storeFault = error is InvalidDataException ? Texts.NewerStore : Texts.Maintenance;
+            storeFault = error is InvalidDataException ? Texts.NewerStore : settings.StoreNotice.Message;
         }
     }
 

@@ -70,7 +70,7 @@ sealed class RequestRunner(ServerSettings settings, Store store, Content content
         var refusal = error switch
         {
             Refusal known => known,
-            SqliteException or IOException => Refusal.StoreFailed(),
+            SqliteException or IOException => Refusal.StoreFailed(settings.StoreNotice),
             _ => Refusal.Unknown(),
         };
         if (request.Endpoint.StaysOnScreen) refusal = refusal.Staying();
@@ -131,9 +131,10 @@ sealed class RequestRunner(ServerSettings settings, Store store, Content content
 
     void CheckVersions(EndpointRunner runner, RequestBase request)
     {
+        // A request without a body names no version. The boot before it does.
         var version = request.VersionInfo;
-        if (settings.MinimumAppVersion > 0
-            && (!int.TryParse(version?.AppVersion, CultureInfo.InvariantCulture, out var app) || app < settings.MinimumAppVersion))
+        if (settings.MinimumAppVersion > 0 && version is not null
+            && (!int.TryParse(version.AppVersion, CultureInfo.InvariantCulture, out var app) || app < settings.MinimumAppVersion))
             throw Refusal.OldApp();
         if (!runner.BeforeLogin && version?.AssetVersion != Content.Version) throw Refusal.OldAssets();
     }

@@ -16,6 +16,7 @@ static class ServerRefusals
 
         public static Refusal NotLoggedIn() => new(Common.AuthError, Texts.NotLoggedInTitle, Texts.NotLoggedIn, Refusal.ToSplash);
 
-        public static Refusal StoreFailed() => new(Common.Maintenance, Texts.MaintenanceTitle, Texts.Maintenance, Refusal.ToSplash);
+        public static Refusal StoreFailed((string Title, string Message) notice) =>
+            new(Common.Maintenance, notice.Title, notice.Message, Refusal.ToSplash);
     }
 }

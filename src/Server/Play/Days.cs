@@ -6,6 +6,9 @@ namespace Server.Play;
 /// <summary>The change of day at midnight, done by the first request after it.</summary>
 static class Days
 {
+    /// <summary>An expired present waits for the player, who is told of the loss, but not for ever: friends send new ones each day.</summary>
+    static readonly TimeSpan ExpiredTerm = TimeSpan.FromDays(30);
+
     public static void ChangeDay(this Session session)
     {
         var state = session.State;
@@ -16,8 +19,18 @@ static class Days
         if (session.Player.Day == today) return;
 
         session.Player.Day = today;
+        session.Player.Presents = session.Player.Presents.Without(present => present.HasExpired(session.Now - ExpiredTerm));
         session.RenewDay();
         session.Deliver();
+    }
+
+    /// <summary>
+    /// The clock was ahead and has been set right, as happens to a player's own computer. Nobody waits for that time to come again.
+    /// </summary>
+    public static void ForgetFuture(this Session session)
+    {
+        session.Param.StaminaLastUpdatedAt = Dates.Write(session.Now);
+        foreach (var dish in session.State.SuRestaurantCooking ?? []) session.FinishNow(dish);
     }
 
     /// <summary>Puts the goods of running subscriptions into the present box, those of missed days too.</summary>

@@ -62,6 +62,8 @@ public static class Goods
     public static void AddPresent(this Session session, UserPresent present) =>
         session.Player.Presents = [.. session.Player.Presents, present with { Id = ++session.Player.LastPresentId }];
 
+    public static bool HasExpired(this UserPresent present, DateTime now) => present.LimitedAt is { Length: > 0 } limit && Dates.HasCome(limit, now);
+
     static void AddCostume(this Session session, long id)
     {
         var person = session.Database.CostumeMasterTable.FindByCostumeId(id).PersonId;

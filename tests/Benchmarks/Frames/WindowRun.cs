@@ -17,6 +17,9 @@ sealed class WindowRun
 {
     const int Guests = 30, PairsToFever = 10;
 
+    /// <summary>On any display the same, for frames grow with its area.</summary>
+    static readonly WindowPlace Window = new(0, 0, 809, 1440);
+
     readonly Waits wait = new(CancellationToken.None);
     readonly Driver driver;
     readonly FrameMeter meter;
@@ -57,6 +60,7 @@ sealed class WindowRun
     static void With(string profile, Action<Driver> use)
     {
         var machine = new DesktopMachine(profile, drawOnCpu: true);
+        Window.Save(machine.Files);
         using var driver = new Driver(machine, GameHost.Game);
         using var host = GameHost.Start(machine, profile, TimeProvider.System);
         use(driver);
@@ -84,6 +88,8 @@ sealed class WindowRun
 
     async Task ShowGame()
     {
+        // The first frame opens the window.
+        await wait.Frames(2);
         await meter.Measure("Start to home", Shown("puzzleButton"), new(Worst: 50));
         await wait.Seconds(3);
         await meter.Measure("Home", wait.Seconds(5), new(Processor: 20));

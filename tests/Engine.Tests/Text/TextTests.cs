@@ -18,6 +18,7 @@ public sealed class TextTests : IDisposable
     [InlineData("あいpan", 30, "あい|pan")]
     [InlineData("pan cake", 30, "pan |cake")]
     [InlineData("あ 12,345", 40, "あ |12,345")]
+    [InlineData("pan panう、おかき", 70, "pan panう、お|かき")]
     [InlineData("あいう えおか", 50, "あいう |えおか")]
     [InlineData("あ いうえおか", 50, "あ いうえ|おか")]
     [InlineData("あい<color=red>うえ</color>お", 30, "あいう|えお")]

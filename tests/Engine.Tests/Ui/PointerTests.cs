@@ -85,6 +85,20 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_web_page_that_glides_can_give_way_to_one_that_has_not_come()
+    {
+        game.Start("""<Scene><Canvas><PageView name="page" size="300 300" /></Canvas></Scene>""");
+        var page = game.Driver.Find<PageView>("page");
+        page.Show(string.Concat(Enumerable.Repeat("<p>前のページ</p>", 40)));
+        game.Driver.Run(seconds: 0.1f);
+        game.Driver.Drag(Vector2.Zero, new(0, 140), seconds: 0.1f);
+        page.Open("http://127.0.0.1:9/next.html").Forget();
+        game.Driver.Frames(1);
+
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
     public void Ends_an_edit_before_the_press_reaches_its_target()
     {
         game.Start("""

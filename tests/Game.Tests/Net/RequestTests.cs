@@ -108,6 +108,7 @@ public sealed class RequestTests : ShellTest
     {
         { "time-out", () => ScriptedServer.None(HttpOutcome.TimeOut), -9999, 1 },
         { "maintenance", () => ScriptedServer.Reply("工事中"u8.ToArray(), 501), -1, 1 },
+        { "maintenance without a word", () => ScriptedServer.Reply([], 501), -1, 1 },
         { "server failure", () => ScriptedServer.Reply([], 500), -1, 1 },
         { "empty", () => ScriptedServer.Reply([]), -1, 1 },
         { "nil", () => ScriptedServer.Reply([0xC0]), -1, 1 },
@@ -126,6 +127,7 @@ public sealed class RequestTests : ShellTest
         Driver.Run(seconds: 1);
 
         Assert.Equal((code, transition), (repository.ApiErrorInfo!.ErrorCode, repository.ApiErrorInfo.ErrorTransitionId));
+        Assert.NotEmpty(repository.ApiErrorInfo.ErrorMsg);
         Assert.Equal(clock, Utility.UtilDateTime.ServerDateDiff);
         Assert.Single(Server.Requests, request => reply != "" && request.Path == "user/name");
         Driver.Tap("acceptButton");

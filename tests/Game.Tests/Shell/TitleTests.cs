@@ -35,16 +35,22 @@ public sealed class TitleTests : ShellTest
     }
 
     [Fact]
-    public void A_refusal_leads_back_to_the_bare_title()
+    public void A_refusal_leads_back_to_the_bare_title_and_what_was_opened_need_not_be_opened_again()
     {
         Open("Title");
         Driver.Tap("tapStartButton");
+        Press("displayButton");
         Driver.Run(seconds: 1);
-        Driver.Tap("cancelButton");
+        Driver.Key("Escape");
+        Press("cancelButton");
         Driver.Run(seconds: 1);
 
         Assert.False(Dialogs.IsShow);
         Assert.Equal(0, UtilPreferences.Instance.GetInt("UserPolicyVersion", 0));
+
+        Driver.Tap("tapStartButton");
+        Press("okButton");
+        Assert.Equal(1, UtilPreferences.Instance.GetInt("UserPolicyVersion", 0));
     }
 
     [Fact]

@@ -118,6 +118,28 @@ public sealed class ExchangeTests : HomeTest
     }
 
     [Fact]
+    public void Escape_does_not_leave_an_exchange_under_way()
+    {
+        Player.SuToken![0].Quantity = 50;
+        var answer = new TaskCompletionSource();
+        Server["exchange/to_product"] = async () =>
+        {
+            await answer.Task;
+            return await ScriptedServer.Good(new ExchangeToProductResponse { Action = new() });
+        };
+        Open("Exchange");
+        TapText("衣装");
+        TapText("ミミル");
+        TapText("品物1");
+        Press("exchangeButton");
+        Driver.Key("Escape");
+        Driver.Run(seconds: 1);
+        Assert.True(Driver.Shows("selectName"));
+        answer.SetResult();
+        Driver.Until(() => Driver.Shows("交換完了"));
+    }
+
+    [Fact]
     public void Too_few_tokens_are_told_without_asking_the_server()
     {
         Open("Exchange");

@@ -52,19 +52,19 @@ sealed class Event : Journey
         return won;
     }
 
-    /// <summary>Breaks a run off, once to begin anew and once to go home.</summary>
+    /// <summary>Breaks a run off to begin anew, and thinks better of it: that leads home.</summary>
     static void StartAnew(Driver driver, Player player)
     {
         player.Press("puzzleButton", "startButton");
         player.Press("startButton", "menuButton");
         driver.Until(() => driver.Find<CustomButton>("menuButton").Interactable);
         player.Press("menuButton", "cancelButton");
+        player.Press("homeButton", "キャンセル");
+        player.Press("キャンセル", "cancelButton");
         player.Press("retryButton", "ゲーム開始画面へ");
         player.Press("ゲーム開始画面へ", "startButton");
         player.Save("start-from-pause");
-        player.Press("closeButton", "cancelButton");
-        player.Press("homeButton", "キャンセル");
-        player.Press("レストランへ", "eventButton");
+        player.Press("closeButton", "eventButton");
     }
 
     /// <summary>The first visit: an egg lands, the event's story begins, and its page tells how to play.</summary>

@@ -36,9 +36,7 @@ public sealed record PuzzleStage(PuzzleGameType PuzzleGameType, int StageId, int
     static PuzzleStage? ReadEndless(MemoryDatabase master, int stageId)
     {
         if (!master.EndlessMasterTable.TryFindByStageId(stageId, out var row)) return null;
-        StageBoard[] boards = [.. master.EndlessStageMasterTable.FindEndlessStageMasters(stageId).OrderBy(board => board.StageOrder)
-            .Select(board => new StageBoard(board.Pattern, board.UseTile, board.AddTile, GimmicksOf(master, board.GimmickId),
-                board.ClearRecoverTime, board.RecoverTime, board.Token))];
+        var boards = BoardsOf(master, master.EndlessStageMasterTable.FindEndlessStageMasters(stageId));
         return new(PuzzleGameType.Endless, stageId, row.NextStageId, TimeOf(row.PuzzleLimitTime, row.PuzzleMaxLimitTime, boards),
             new(row.Task1Id, row.Task2Id, row.Task3Id, row.Task1Param, row.Task2Param, row.Task3Param), boards);
     }
@@ -46,12 +44,18 @@ public sealed record PuzzleStage(PuzzleGameType PuzzleGameType, int StageId, int
     static PuzzleStage? ReadEvent(MemoryDatabase master, int stageId, int eventId)
     {
         if (!master.EventEndlessMasterTable.TryFindByEventIdAndStageId(eventId, stageId, out var row)) return null;
-        StageBoard[] boards = [.. master.EventEndlessStageMasterTable.FindByStageId(stageId).OrderBy(board => board.StageOrder)
-            .Select(board => new StageBoard(board.Pattern, board.UseTile, board.AddTile, GimmicksOf(master, board.GimmickId),
-                board.ClearRecoverTime, board.RecoverTime, board.Token))];
+        var boards = BoardsOf(master, master.EventEndlessStageMasterTable.FindByStageId(stageId));
         return new(PuzzleGameType.Event, stageId, row.NextStageId, TimeOf(row.PuzzleLimitTime, row.PuzzleMaxLimitTime, boards),
             new(row.Task1Id, row.Task2Id, row.Task3Id, row.Task1Param, row.Task2Param, row.Task3Param), boards) { EventId = eventId };
     }
+
+    static StageBoard[] BoardsOf(MemoryDatabase master, IEnumerable<IEndlessBoard> rows) =>
+    [
+        .. from row in rows
+           orderby row.StageOrder
+           select new StageBoard(
+               row.Pattern, row.UseTile, row.AddTile, GimmicksOf(master, row.GimmickId), row.ClearRecoverTime, row.RecoverTime, row.Token),
+    ];
 
     /// <summary>The first board tells for the whole run what a pair wins.</summary>
     static StageTime TimeOf(int limit, int maxLimit, StageBoard[] boards) =>

@@ -25,7 +25,18 @@ sealed record WindowPlace(int X, int Y, int Width, int Height)
         }
     }
 
-    public void Save(IFiles files) => files.Write(Place, JsonSerializer.SerializeToUtf8Bytes(this));
+    /// <summary>Where the disk is full, the next window opens where it did before.</summary>
+    public void Save(IFiles files)
+    {
+        try
+        {
+            files.Write(Place, JsonSerializer.SerializeToUtf8Bytes(this));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The window's place cannot be saved: {e.Message}");
+        }
+    }
 
     /// <summary>As large as the canvas, or as the display allows.</summary>
     public static unsafe (int Width, int Height) FitSize(SDL_DisplayID display, bool lying)

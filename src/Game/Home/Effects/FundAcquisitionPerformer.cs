@@ -9,18 +9,17 @@ public sealed class FundAcquisitionPerformer : Component
     const float CoinStartScale = 0.7f;
     const float CoinEndScale = 0.4f;
     const float CoinInterval = 0.1f;
+    const float FlightStart = 1.1f;
+    const float FlightSeconds = 1.2f;
 
-    /// <summary>The first coin arrives then.</summary>
-    const float FlightEnd = 2.3f;
-
-    [Wired] Template<Image> coin = null!;
+    [Wired] Template<Animator> coin = null!;
     [Wired] Node coinParent = null!;
+    [Wired] Particles trail = null!;
     [Wired] Text fundText = null!;
     [Wired] FundGaugePerformer fundGaugePerformer = null!;
 
     readonly Queue<(int Fund, Vector2 Place)> funds = new();
-    Image[] coins = [];
-    Sequence?[] flights = [];
+    Animator[] coins = [];
     Node coinIcon = null!;
 
     public Observable<Unit> OnCompleteAsObservable => fundGaugePerformer.OnCompleteAsObservable;
@@ -32,8 +31,7 @@ public sealed class FundAcquisitionPerformer : Component
         fundGaugePerformer.Initialize(header, defaultFund, defaultBarProgress);
         if (coins.Length > 0) return;
         coins = [.. Enumerable.Range(0, CoinCount).Select(_ => coin.Copy(coinParent))];
-        flights = new Sequence?[CoinCount];
-        foreach (var image in coins) image.Node.Visible = false;
+        foreach (var coin in coins) coin.Node.Visible = false;
         fundText.Node.Visible = false;
     }
 
@@ -41,26 +39,37 @@ public sealed class FundAcquisitionPerformer : Component
     {
         SoundManager.Instance.PlaySE(SeName.SE_RESTAURANT_PAYMENT);
         var place = data.GetScreenPosition();
-        for (var i = 0; i < coins.Length; i++) Fly(i, place);
+        for (var i = 0; i < coins.Length; i++) Fly(coins[i], place, i * CoinInterval);
+        Glitter(place);
         funds.Enqueue((data.Fund, place));
         if (funds.Count == 1) ShowFund();
-        fundGaugePerformer.Run(data.Fund, data.UpdateFund, data.Progress, FlightEnd);
+        fundGaugePerformer.Run(data.Fund, data.UpdateFund, data.Progress, FlightStart + FlightSeconds);
     }
 
-    void Fly(int index, Vector2 place)
+    void Fly(Animator coin, Vector2 place, float delay)
     {
-        var image = coins[index];
-        flights[index]?.Stop();
-        image.Node.Visible = true;
-        image.Node.Position = place + new Vector2(0, 80);
-        image.Node.Scale = new(CoinStartScale);
-        image.Node.Alpha = 0.5f;
-        flights[index] = Sequence.On(this)
-            .Then(image.JumpTo(place + new Vector2(0, 150), 50, 1, 0.6f)).With(image.Node.FadeTo(1, 0.3f))
-            .Wait(0.5f + index * CoinInterval)
-            .Then(image.MoveTo(coinIcon.WorldPosition, 1.2f, Ease.OutSine, world: true)).With(image.ScaleTo(CoinEndScale, 1.2f, Ease.OutSine))
-            .Do(() => image.Node.Visible = false);
+        coin.StopTweens();
+        coin.Node.Visible = true;
+        coin.Node.Position = place + new Vector2(0, 80);
+        coin.Node.Scale = new(CoinStartScale);
+        coin.Node.Alpha = 0.5f;
+        coin.Play("jump");
+        Sequence.On(coin)
+            .Then(coin.JumpTo(Above(place), 50, 1, 0.6f)).With(coin.Node.FadeTo(1, 0.3f))
+            .At(FlightStart + delay, () => coin.Play("coin"))
+            .Then(coin.MoveTo(coinIcon.WorldPosition, FlightSeconds, Ease.OutSine, world: true)).With(coin.ScaleTo(CoinEndScale, FlightSeconds, Ease.OutSine))
+            .Do(() => coin.Node.Visible = false);
     }
+
+    /// <summary>A trail follows the coins.</summary>
+    void Glitter(Vector2 place)
+    {
+        trail.StopTweens();
+        trail.Node.Position = Above(place);
+        Sequence.On(trail).Wait(FlightStart).Do(trail.Play).Then(trail.MoveTo(coinIcon.WorldPosition, FlightSeconds, Ease.OutSine, world: true));
+    }
+
+    static Vector2 Above(Vector2 place) => place + new Vector2(0, 150);
 
     /// <summary>The amounts rise one after the other.</summary>
     void ShowFund()

@@ -9,6 +9,8 @@ public sealed class FundGaugePerformer : Component
     const float FlashSeconds = 0.15f;
     const float EndSeconds = 0.7f;
 
+    [Wired] Particles sparks = null!;
+
     readonly Subject<Unit> onCompleteSubject = new();
     FrameCoin frameCoin = null!;
 
@@ -27,13 +29,20 @@ public sealed class FundGaugePerformer : Component
         Sequence.On(this)
             .Wait(delay)
             .Do(() => from = frameCoin.Gauge)
+            .Do(Sparkle)
             .Then(Tween.Value(0, 1, CountSeconds, share =>
             {
                 frameCoin.Gauge = from + (progress - from) * share;
                 frameCoin.SetCoinText((int)(sumFund - acquiredFund * (1 - share)));
             }))
-            .At(delay, frameCoin.ScaleTo(1.08f, FlashSeconds))
-            .At(delay + FlashSeconds, frameCoin.ScaleTo(1, FlashSeconds))
+            .At(delay, frameCoin.ScaleTo(1.08f, FlashSeconds)).At(delay, frameCoin.Bar.BrightnessTo(0.6f, FlashSeconds))
+            .At(delay + FlashSeconds, frameCoin.ScaleTo(1, FlashSeconds)).At(delay + FlashSeconds, frameCoin.Bar.BrightnessTo(0, FlashSeconds))
             .At(delay + EndSeconds, () => onCompleteSubject.OnNext(Unit.Default));
+    }
+
+    void Sparkle()
+    {
+        sparks.Node.WorldPosition = frameCoin.Icon.WorldPosition;
+        sparks.Play();
     }
 }

@@ -18,6 +18,7 @@ public sealed class RestaurantSelectIconView : CourseIconViewBase
     [Wired] Node nextOrderGroup = null!;
     [Wired] Text nextOrderNum = null!;
     [Wired] Node specialOrderGroup = null!;
+    [Wired] Node largestGroup = null!;
 
     readonly ImageLoader imageLoader = new();
     string? cookingFinishAt;
@@ -55,9 +56,11 @@ public sealed class RestaurantSelectIconView : CourseIconViewBase
     void CurrentKeyMissionCheck(UserRestaurant restaurant)
     {
         var masters = DatabaseManager.Instance;
-        var order = masters.RestaurantMasterTable.IsMaxLevel(restaurant.CountryId, restaurant.CountryLevel)
+        var isLargest = masters.RestaurantMasterTable.IsMaxLevel(restaurant.CountryId, restaurant.CountryLevel);
+        var order = isLargest
             ? null
             : masters.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.CountryLevel);
+        largestGroup.Visible = isLargest;
         nextOrderGroup.Visible = restaurant.Fund < order?.Fund;
         specialOrderGroup.Visible = restaurant.Fund >= order?.Fund;
         nextOrderNum.Value = ((order?.Fund ?? 0) - restaurant.Fund).ToStringThousandSeparator();

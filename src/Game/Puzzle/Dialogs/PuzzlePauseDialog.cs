@@ -23,25 +23,21 @@ public sealed class PuzzlePauseDialog : DialogBase
     protected override void OnCreate()
     {
         base.OnCreate();
-        retryButton.OnClick(Retry);
-        homeButton.OnClick(Leave);
+        retryButton.OnClick(() => Leave(StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_RETRY_START_BUTTON, startAnew));
+        homeButton.OnClick(() => Leave(StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_HOME_RESTAURANT_BUTTON));
         cancelButton.OnClick(Hide);
         toggleBgm.Initialize(SoundManager.Instance.SwitchBGM, UtilPreferences.Instance.GetBool(PreferencesDefine.BGM_MUTE, true));
         toggleSe.Initialize(SoundManager.Instance.SwitchSE, UtilPreferences.Instance.GetBool(PreferencesDefine.SE_MUTE, true));
     }
 
-    async Task Retry()
+    /// <summary>Whoever accepts has ended the play: if nothing else begins, the way leads home.</summary>
+    async Task Leave(string accept, Func<Task>? next = null)
     {
-        if (await Confirm(StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_RETRY_START_BUTTON)) await startAnew();
-    }
-
-    async Task Leave()
-    {
-        if (!await Confirm(StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_HOME_RESTAURANT_BUTTON)) return;
+        if (!await DialogManager.Instance.ShowCommonDialog(
+            StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_RETRY_TITLE, StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_RETRY,
+            accept, StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_CANCEL_BUTTON)) return;
+        if (next is not null) await next();
         isLeaving = true;
         Hide();
     }
-
-    static Task<bool> Confirm(string accept) => DialogManager.Instance.ShowCommonDialog(
-        "確認", StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_RETRY, accept, StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_CANCEL_BUTTON);
 }

@@ -42,14 +42,14 @@ public sealed class PuzzleStalematePerformer : Component
         Node.Visible = true;
         Node.Alpha = 1;
         filter.Alpha = caption.Alpha = advice.Alpha = number.Alpha = 0;
-        caption.Position = new(0, 320);
+        (caption.Position, advice.Position) = (new(0, 320), default);
         advice.Scale = new(0.4f);
         intro?.Stop();
         intro = Sequence.On(this)
             .At(0.5f, filter.FadeTo(1, 0.2f))
             .At(0.5f, caption.MoveYTo(120, 0.5f, Ease.OutBack)).At(0.5f, caption.FadeTo(1, 0.3f))
             .At(1.1f, advice.FadeTo(1, 0.2f)).At(1.1f, advice.ScaleTo(1, 0.3f, Ease.OutBack))
-            .At(2.8f, filter.FadeTo(0, 0.3f)).At(2.8f, caption.FadeTo(0, 0.3f)).At(2.8f, advice.MoveYTo(-330, 0.3f));
+            .At(2.8f, filter.FadeTo(0, 0.3f)).At(2.8f, caption.FadeTo(0, 0.3f)).At(2.8f, advice.MoveTo(new Vector2(80, -330), 0.3f));
     }
 
     void EndPerformer()

@@ -114,16 +114,17 @@ public sealed class SkillPresenter : Component, INetWork
         await skillCall.Run(skill);
     }
 
-    /// <summary>A booster leaves its basket, if the server agrees.</summary>
+    /// <summary>A booster leaves its basket at once, and acts if the server agrees meanwhile.</summary>
     async Task<bool> Unpack(int index, SkillData skill)
     {
         model.ResetSkill();
-        if (!await Spend(skill)) return false;
         var button = puzzleView.SkillButtons[index];
-        button.UpdateSkillCount(skill.SkillCount);
         SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_ITEMICON);
-        itemEffect.Run(button.ItemImage.Sprite, skill.SkillCount + 1, skill.SkillCount);
+        itemEffect.Run(button.ItemImage.Sprite, skill.SkillCount, skill.SkillCount - 1);
+        var spending = Spend(skill);
         await Wait.Seconds(0.5f);
+        if (!await spending) return false;
+        button.UpdateSkillCount(skill.SkillCount);
         return true;
     }
 

@@ -11,6 +11,10 @@ namespace Restaurants;
 /// <summary>A dish on the stove, which can be finished at once. The dialog ends by itself when the dish is done.</summary>
 public sealed class CookingDialog : DialogBase, ITutorialAction
 {
+    /// <summary>Without the video's button.</summary>
+    const float ShortHeight = 770;
+
+    [Wired] Node body = null!;
     [Wired] Image cookIcon = null!;
     [Wired] Text cookName = null!;
     [Wired] RemainTimeText cookingRemainTimeText = null!;
@@ -63,7 +67,9 @@ public sealed class CookingDialog : DialogBase, ITutorialAction
         cookName.Value = DishName;
         imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_COOKING_PATH, order.CookingId), cookIcon);
         cookingRemainTimeText.SetEnd(order.CookingFinishTime);
-        if (order.WaitsForPlayer) currencyNote.Visible = skipByAdsButton.Node.Visible = skipByAdsCountText.Node.Visible = false;
+        if (!order.WaitsForPlayer) return;
+        currencyNote.Visible = skipByAdsButton.Node.Visible = skipByAdsCountText.Node.Visible = false;
+        body.Size = body.Size with { Y = ShortHeight };
     }
 
     /// <summary>Also below a message.</summary>
@@ -95,7 +101,7 @@ public sealed class CookingDialog : DialogBase, ITutorialAction
             if (await ShopNotices.ShowLack()) await SceneCustomBase.Go(SceneName.SHOP, new ShopSceneData(ShopPanelType.Stone));
             return;
         }
-        if (await Shorten(CookingShortenMethodType.Donuts)) await ShortenCookingEndDialog.Ask(before, DishName);
+        if (await Shorten(CookingShortenMethodType.Donuts)) await ShortenCookingEndDialog.Ask(before, order.CookingId, DishName);
     }
 
     /// <summary>No cook fetches a dish from the video's beginning until the player has read what came of it.</summary>

@@ -12,6 +12,9 @@ public sealed class FrameCoin : Component
 
     public Node Icon => coinIcon;
 
+    /// <summary>The filled part of the gauge.</summary>
+    public Image Bar => field ??= coinGauge.Find<Image>("fill")!;
+
     /// <summary>The share of the way to the next special order.</summary>
     public float Gauge { get => coinGauge.Value; set => coinGauge.Value = value; }
 

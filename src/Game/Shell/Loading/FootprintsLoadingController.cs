@@ -11,7 +11,11 @@ public sealed class FootprintsLoadingController : LoadingBase
 
     int shownTimes;
 
-    protected override void OnCreate() => performer.Initialize();
+    protected override void OnCreate()
+    {
+        Node.Blocks = false;
+        performer.Initialize();
+    }
 
     internal override void SetActive(bool isActive)
     {
@@ -24,6 +28,8 @@ public sealed class FootprintsLoadingController : LoadingBase
     async Task RunLate(int time)
     {
         await Wait.RealSeconds(Patience);
+        // The cover between two screens has a sign of its own.
+        await Wait.Until(static () => !Fade.Instance.IsCovering);
         if (Node.Blocks && time == shownTimes) performer.Run();
     }
 }

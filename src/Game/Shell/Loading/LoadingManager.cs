@@ -52,21 +52,15 @@ public sealed class LoadingManager : SystemComponent<LoadingManager>
     {
         if (loadings.GetValueOrDefault(loadingType) is T present) return present;
         var loading = template.Copy(loadingLayer);
-        Add(loadingType, loading);
+        loadings[loadingType] = loading;
         return loading;
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        Add(LoadingType.Footprints, footprintsLoading);
-        Add(LoadingType.Restaurant, restaurantLoading);
-    }
-
-    void Add(LoadingType loadingType, LoadingBase loading)
-    {
-        loadings[loadingType] = loading;
-        loading.SetActive(false);
+        loadings[LoadingType.Footprints] = footprintsLoading;
+        loadings[LoadingType.Restaurant] = restaurantLoading;
     }
 
     void SwitchDraw()

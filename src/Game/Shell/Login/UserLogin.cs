@@ -6,16 +6,6 @@ using Utility;
 
 namespace App;
 
-/// <summary>How the road from account to login ended.</summary>
-public enum LoginResult
-{
-    Success,
-    Failed,
-
-    /// <summary>The server does not know the account that is stored here.</summary>
-    UnknownAccount,
-}
-
 /// <summary>Connects to the server, creates the account on the first run, and logs in.</summary>
 public sealed class UserLogin
 {

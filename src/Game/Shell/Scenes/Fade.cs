@@ -15,6 +15,9 @@ public sealed class Fade : SystemComponent<Fade>
     /// <summary>What the kitchen shows on the cover, another thing each time.</summary>
     [Setting] public Sprite[] Signs { get; set; } = [];
 
+    /// <summary>Something of the cover can be seen.</summary>
+    public bool IsCovering => cover.Node.Visible;
+
     protected override void OnCreate()
     {
         base.OnCreate();

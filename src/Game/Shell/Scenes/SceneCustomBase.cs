@@ -105,7 +105,7 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
 
     protected virtual void Destroy() { }
 
-    /// <summary>The back key with no dialog open.</summary>
+    /// <summary>The back key with no dialog open. A loading cover keeps it away, as it does taps: a purchase may be under way.</summary>
     protected virtual void OnAndroidBackKeyCustom() { }
 
     protected virtual void CanvasEnabled(bool flag) => uiCanvas?.Enabled = flag;
@@ -207,7 +207,7 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
         CustomButton.StaticDelay();
         if (BackKey.IsHeld && !DialogManager.Instance.IsAboveStories) BackKey.Press();
         else if (DialogManager.Instance.IsOpen) DialogManager.Instance.OnAndroidBackKey();
-        else if (IsInitialize && !SceneChange.Instance.IsLocked) OnAndroidBackKeyCustom();
+        else if (IsInitialize && !SceneChange.Instance.IsLocked && !LoadingManager.Instance.IsShow) OnAndroidBackKeyCustom();
     }
 
     /// <summary>False when there is no way: the player stays.</summary>

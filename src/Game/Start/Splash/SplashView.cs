@@ -8,10 +8,11 @@ public sealed class SplashView : Component
 
     [Wired] Node[] splashes = null!;
 
-    /// <summary>The first picture stands before the screen is uncovered.</summary>
+    /// <summary>The first picture comes while the screen is uncovered.</summary>
     public void ShowFirst()
     {
-        for (var i = 0; i < splashes.Length; i++) splashes[i].Alpha = i == 0 ? 1 : 0;
+        foreach (var splash in splashes) splash.Alpha = 0;
+        splashes[0].FadeTo(1, ChangeTime);
     }
 
     public async Task PlaySplashAnimation()

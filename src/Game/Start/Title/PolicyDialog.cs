@@ -7,6 +7,7 @@ public abstract class PolicyDialog : DialogBase
     [Wired] CustomButton cancelButton = null!;
     [Wired] CustomButton displayButton = null!;
 
+    HashSet<string> opened = null!;
     bool isAccepted;
 
     /// <summary>The document's name.</summary>
@@ -14,13 +15,12 @@ public abstract class PolicyDialog : DialogBase
 
     protected abstract string Url { get; }
 
-    protected static async Task<bool> Ask<T>(string template) where T : PolicyDialog =>
-        (await DialogManager.Instance.ShowDialog<T>(template)).isAccepted;
+    protected static async Task<bool> Ask<T>(string template, HashSet<string> opened) where T : PolicyDialog =>
+        (await DialogManager.Instance.ShowDialog<T>(template, dialog => dialog.opened = opened)).isAccepted;
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        okButton.Interactable = false;
         okButton.OnClick(() =>
         {
             isAccepted = true;
@@ -29,28 +29,14 @@ public abstract class PolicyDialog : DialogBase
         cancelButton.OnClick(Hide);
         displayButton.OnClick(() =>
         {
-            okButton.Interactable = true;
+            opened.Add(Url);
             WebViewDialog.Ask(Title, Url).Forget();
         });
     }
-}
 
-public sealed class UserPolicyDialog : PolicyDialog
-{
-    public override string Title => StringDefine.USER_POLICY_DIALOG_TITLE;
-
-    protected override string Url => UrlDefine.USER_POLICY_URL;
-
-    /// <summary>True when the player agrees.</summary>
-    public static Task<bool> Ask() => Ask<UserPolicyDialog>("Title/Prefabs/UserPolicyDialog");
-}
-
-public sealed class PrivacyPolicyDialog : PolicyDialog
-{
-    public override string Title => StringDefine.PRIVACY_POLICY_DIALOG_TITLE;
-
-    protected override string Url => UrlDefine.PRIVACY_POLICY_URL;
-
-    /// <summary>True when the player agrees.</summary>
-    public static Task<bool> Ask() => Ask<PrivacyPolicyDialog>("Title/Prefabs/PrivacyPolicyDialog");
+    protected override Task Initialize()
+    {
+        okButton.Interactable = opened.Contains(Url);
+        return Task.CompletedTask;
+    }
 }

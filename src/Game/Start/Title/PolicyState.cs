@@ -14,6 +14,9 @@ sealed class PolicyState(GameBootData boot)
     public bool IsPrivacyPolicyDue { get; } =
         Preferences.GetInt(PreferencesDefine.PRIVACY_POLICY_VERSION, 0) < boot.PrivacyPolicyVersion;
 
+    /// <summary>The addresses of what the player has opened on this visit: only that can be agreed to.</summary>
+    public HashSet<string> Opened { get; } = [];
+
     public void AcceptUserPolicy() => Preferences.SetInt(PreferencesDefine.USER_POLICY_VERSION, boot.UserPolicyDetailVersion);
 
     public void AcceptPrivacyPolicy() => Preferences.SetInt(PreferencesDefine.PRIVACY_POLICY_VERSION, boot.PrivacyPolicyVersion);

@@ -24,7 +24,9 @@ public sealed class TitlePresenter : Component
     /// <summary>The back key starts the game as a tap does.</summary>
     public void OnAndroidBackKey()
     {
-        if (policies is not null) OnTapStart();
+        if (policies is null) return;
+        SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
+        OnTapStart();
     }
 
     void OnTapStart() => Start(policies!).Forget();
@@ -34,15 +36,14 @@ public sealed class TitlePresenter : Component
     {
         if (policies.IsUserPolicyDue)
         {
-            if (!await UserPolicyDialog.Ask()) return;
+            if (!await UserPolicyDialog.Ask(policies.Opened)) return;
             policies.AcceptUserPolicy();
         }
         if (policies.IsPrivacyPolicyDue)
         {
-            if (!await PrivacyPolicyDialog.Ask()) return;
+            if (!await PrivacyPolicyDialog.Ask(policies.Opened)) return;
             policies.AcceptPrivacyPolicy();
         }
-        SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
         SoundManager.Instance.StopBGM(fade: true);
         await SceneCustomBase.Go(SceneName.DOWNLOAD);
     }

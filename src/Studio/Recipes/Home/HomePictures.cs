@@ -14,6 +14,7 @@ sealed class HomePictures : IRecipeBook
     {
         yield return new("home/puzzleButton", 218, 224, canvas => PuzzleButton(canvas, 0)) { Margin = new(4, 14, 22, 14) };
         yield return new("home/puzzleButtonPressed", 218, 224, canvas => PuzzleButton(canvas, 6)) { Margin = new(4, 14, 22, 14) };
+        yield return new("home/emptyPlace", 632, 162, EmptyPlace);
         yield return new("ui/plateWait", 120, 120, WaitingPlate) { Margin = new(2, 6, 10, 6) };
         yield return new("ui/shelf", 120, 22, Shelf) { Border = new(10, 20, 10, 20), Margin = new(2, 6, 16, 6) };
         yield return new("ui/counter", 750, 190, Counter) { Margin = new(24, 0, 0, 0), PixelsPerUnit = 1.5f };
@@ -55,6 +56,16 @@ sealed class HomePictures : IRecipeBook
         var face = Shape.Circle(0, 0, radius);
         canvas.FillDown(face, Ink.White, tone.Main, Ink.Hex("F3E0BE"));
         canvas.Inner(face, 0, 3, 2, Ink.White);
+    }
+
+    /// <summary>Where an order has room for another dish.</summary>
+    static void EmptyPlace(SKCanvas canvas)
+    {
+        var place = Shape.Box(3, 3, 626, 156, 24);
+        canvas.Fill(place, Ink.White.Fade(0.3f));
+        using var stitch = Shape.Pen(3.5f);
+        (stitch.Color, stitch.PathEffect) = (Ink.Hex("E3C9A4"), SKPathEffect.CreateDash([14, 12], 0));
+        canvas.DrawPath(place, stitch);
     }
 
     /// <summary>Seen from above and evenly lit, since it turns while a picture is fetched.</summary>

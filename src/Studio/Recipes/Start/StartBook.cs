@@ -47,7 +47,7 @@ sealed class StartBook : IClayBook, IRecipeBook
             canvas.Line(Shape.Circle(PlateSize / 2, PlateSize / 2, PlateSize / 2 - 24), 8, Ink.White.Fade(0.8f));
             canvas.Line(Shape.Circle(PlateSize / 2, PlateSize / 2, PlateSize / 2 - 36), 3, Ink.White.Fade(0.6f));
         }) { PixelsPerUnit = 1.5f };
-        yield return new("start/splash", 750, 1334, Splash) { PixelsPerUnit = Fine };
+        yield return new("start/splash", 750, 1334, Splash) { PixelsPerUnit = 1 };
         yield return new("app/icon", 256, 256, AppIcon) { PixelsPerUnit = 1 };
         yield return Picture("loading/bird1", WingsUp, 2);
         yield return Picture("loading/bird2", WingsDown, 2);
@@ -209,7 +209,7 @@ sealed class StartBook : IClayBook, IRecipeBook
         canvas.Fill(hollow, Light.Around(Radius, Radius, Radius - 62, Ink.Hex("FFF3B8", 0.85f), Ink.Hex("FFF6D0", 0)));
     }
 
-    /// <summary>The emblem in the upper half; the lower one stays free for the notice.</summary>
+    /// <summary>Morning rays, from where the emblem stands in the upper half.</summary>
     static void Splash(SKCanvas canvas)
     {
         canvas.Fill(Shape.Box(0, 0, 750, 1334), Light.Down(0, 1334, Ink.Hex("FFF9EA"), Ink.Page, Ink.PageDark));
@@ -217,11 +217,5 @@ sealed class StartBook : IClayBook, IRecipeBook
             canvas.At(375, 420, 1, i * 22.5f + 6, () => canvas.Fill(Shape.Polygon(new(0, 0), new(-86, -880), new(86, -880)),
                 Light.Around(0, 0, 880, Ink.Hex("FFE9B0", 0.9f), Ink.Hex("FFDFA0", 0.25f))));
         canvas.Glow(375, 400, 330, Ink.Hex("FFFBEA"), 0.95f);
-        Lay(canvas, Tovrik, SKRect.Create(375 - 190, 150, 380, 428));
-        canvas.Save();
-        canvas.Translate(75, 440);
-        canvas.Scale(0.8f);
-        PaintLogo(canvas);
-        canvas.Restore();
     }
 }
