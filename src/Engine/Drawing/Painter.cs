@@ -30,7 +30,8 @@ sealed class Painter
 
     public bool IsMirrored => matrix.ScaleX < 0;
 
-    bool IsTurned => matrix.SkewX != 0 || matrix.SkewY != 0;
+    /// <summary>Or upside down.</summary>
+    bool IsTurned => matrix is not { SkewX: 0, SkewY: 0, ScaleY: > 0 };
 
     /// <summary>In pixels; what lies outside is skipped.</summary>
     public SKRect Visible { get; set; }
@@ -82,7 +83,7 @@ sealed class Painter
     /// <param name="isSoft">Its edge is clear anyway: turned pictures are drawn twice as fast then.</param>
     public void Draw(Picture picture, SKRect source, SKRect target, in Effect effect, bool isSoft = false, SKFilterMode filter = SKFilterMode.Linear)
     {
-        var halvings = HalvingsFor(source.Width / (target.Width * Scale));
+        var halvings = HalvingsFor(picture, source.Width / (target.Width * Scale));
         if (halvings > 0)
         {
             picture = picture.Reduced(halvings);
@@ -122,7 +123,7 @@ sealed class Painter
         Picture picture, float unit, ReadOnlySpan<float> sourceX, ReadOnlySpan<float> sourceY,
         ReadOnlySpan<float> targetX, ReadOnlySpan<float> targetY, in Effect effect)
     {
-        var halvings = HalvingsFor(1 / (unit * Scale));
+        var halvings = HalvingsFor(picture, 1 / (unit * Scale));
         picture = picture.Reduced(halvings);
         var share = 1f / (1 << halvings);
         var paint = PaintFor(effect);
@@ -170,6 +171,7 @@ sealed class Painter
     /// <param name="sigma">In canvas units.</param>
     public void BlurBackdrop(Blur blur, float sigma)
     {
+        if (Canvas.DeviceClipBounds.IsEmpty) return;
         if (shortcuts is not null && shortcuts.Blur.TryDraw(blur, Canvas)) return;
         backdrop.Blur(Canvas, sigma * zoom);
         shortcuts?.Blur.Take(blur, Canvas);
@@ -229,7 +231,7 @@ sealed class Painter
     }
 
     /// <summary>The copy nearest in size, rather a little larger: sampling it loses neither detail nor calm.</summary>
-    static int HalvingsFor(float shrinking) => shrinking <= 1 ? 0 : (int)(MathF.Log2(shrinking) + 0.42f);
+    static int HalvingsFor(Picture picture, float shrinking) => shrinking <= 1 ? 0 : Math.Min((int)(MathF.Log2(shrinking) + 0.42f), picture.MostHalvings);
 
     SKColorFilter? FilterFor(in Effect effect)
     {
@@ -263,13 +265,13 @@ sealed class Painter
     /// <summary>Copies what has been made ready; false if there is nothing yet.</summary>
     bool DrawStamp(Stamps stamps, Sprite sprite, SKRect area, in Effect effect)
     {
-        if (IsTurned || matrix.ScaleX == 0 || matrix.ScaleY <= 0) return false;
+        if (IsTurned || matrix.ScaleX == 0) return false;
         var outer = matrix.MapRect(sprite.OuterOf(area));
         // Edges are rounded, not sizes: neighbours that share one go on doing so.
         float left = MathF.Round(outer.Left), top = MathF.Round(outer.Top);
         int width = (int)(MathF.Round(outer.Right) - left), height = (int)(MathF.Round(outer.Bottom) - top);
         if (width < 1 || height < 1) return false;
-        var key = new StampKey(sprite, width, height, Scale, matrix.ScaleX < 0, effect with { Factor = effect.Factor with { W = 1 } });
+        var key = new StampKey(sprite, width, height, matrix.ScaleX, matrix.ScaleY, effect with { Factor = effect.Factor with { W = 1 } });
         if (stamps.Get(key, area) is not { } image) return false;
         var paint = PaintFor(Effect.None with { Factor = new(1, 1, 1, effect.Factor.W) });
         Canvas.ResetMatrix();

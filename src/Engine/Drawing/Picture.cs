@@ -25,6 +25,9 @@ public sealed class Picture
     /// <summary>Waits for the pixels if they are still being decoded.</summary>
     internal SKImage Image => image.Value;
 
+    /// <summary>A line of a few pixels would lose its colour.</summary>
+    internal int MostHalvings => Width < 4 || Height < 4 ? 0 : reduced.Length;
+
     /// <summary>How many pictures have been decoded by this process.</summary>
     internal static int Decoded => Volatile.Read(ref decoded);
 
@@ -75,15 +78,6 @@ public sealed class Picture
         return new(width, height, image);
     }
 
-    public Picture Scaled(int width, int height)
-    {
-        using var surface = SKSurface.Create(Form(width, height));
-        surface.Canvas.Clear();
-        var source = Reduced((int)Math.Max(0, MathF.Log2(Math.Min((float)Width / width, (float)Height / height))));
-        surface.Canvas.DrawImage(source.Image, new SKRect(0, 0, width, height), new SKSamplingOptions(SKCubicResampler.Mitchell));
-        return new(surface.Snapshot());
-    }
-
     public byte[] ToPng()
     {
         using var data = Image.Encode(SKEncodedImageFormat.Png, 100);
@@ -91,12 +85,8 @@ public sealed class Picture
     }
 
     /// <summary>The picture at a half, a quarter … of its size: what is drawn small needs no slow sampling. Two threads that ask at once both make it.</summary>
-    internal Picture Reduced(int halvings)
-    {
-        if (halvings == 0 || Width < 4 || Height < 4) return this;
-        if (halvings > reduced.Length) halvings = reduced.Length;
-        return reduced[halvings - 1] ??= Reduced(halvings - 1).Half();
-    }
+    /// <param name="halvings">Not more than <see cref="MostHalvings"/>.</param>
+    internal Picture Reduced(int halvings) => halvings == 0 ? this : reduced[halvings - 1] ??= Reduced(halvings - 1).Half();
 
     /// <summary>Averages two by two pixels.</summary>
     internal Picture Half()

@@ -59,6 +59,8 @@ public static class Renderer
         var card = new SKRect(
             middle.X - Screen.Width / 2 * zoom, middle.Y - Screen.Height / 2 * zoom,
             middle.X + Screen.Width / 2 * zoom, middle.Y + Screen.Height / 2 * zoom);
+        // A frame that has failed half-way leaves its clips.
+        canvas.RestoreToCount(1);
         Surrounds.Value.Draw(canvas, width, height, card, Screen.Surround);
         canvas.Save();
         canvas.ClipRect(card);

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A picture as it comes out: in pixels of the window, with its colour effect but without its alpha.</summary>
-readonly record struct StampKey(Sprite Sprite, int Width, int Height, float Scale, bool IsMirrored, Effect Effect);
+readonly record struct StampKey(Sprite Sprite, int Width, int Height, float ScaleX, float ScaleY, Effect Effect);
 
 /// <summary>
 /// On the CPU scaling costs ten times as much as copying, and a colour matrix ten times as much again:
@@ -75,8 +75,11 @@ sealed class Stamps
         surface.Canvas.Clear();
         painter.Begin(surface.Canvas, 1, default);
         var outer = key.Sprite.OuterOf(area);
-        float scaleX = key.Width * 2 / outer.Width * (key.IsMirrored ? -1 : 1), scaleY = key.Height * 2 / outer.Height;
-        painter.Place(new SKMatrix(scaleX, 0, -(key.IsMirrored ? outer.Right : outer.Left) * scaleX, 0, scaleY, -outer.Top * scaleY, 0, 0, 1), key.Scale * 2);
+        var isMirrored = key.ScaleX < 0;
+        float scaleX = key.Width * 2 / outer.Width * (isMirrored ? -1 : 1), scaleY = key.Height * 2 / outer.Height;
+        painter.Place(
+            new SKMatrix(scaleX, 0, -(isMirrored ? outer.Right : outer.Left) * scaleX, 0, scaleY, -outer.Top * scaleY, 0, 0, 1),
+            MathF.Sqrt(Math.Abs(key.ScaleX * key.ScaleY)) * 2);
         key.Sprite.Paint(painter, area, key.Effect);
         using var large = surface.Snapshot();
         return new Picture(large).Half().Image;

@@ -10,6 +10,9 @@ sealed class StillBlur
 {
     const int FramesKept = 6;
 
+    /// <summary>In frames. One that takes longer has been held up, and says nothing about the next.</summary>
+    const double Slowest = 4;
+
     readonly SKPaint replacing = new() { BlendMode = SKBlendMode.Src };
     (Blur? Blur, float Strength) kept, last, seen;
     SKRectI area;
@@ -53,7 +56,7 @@ sealed class StillBlur
     /// <param name="frames">How many frames the drawing of this one has taken.</param>
     public void End(double frames)
     {
-        if (isNew) framesLeft = FramesKept * (int)Math.Ceiling(frames) - 1;
+        if (isNew) framesLeft = FramesKept * (int)Math.Ceiling(Math.Min(frames, Slowest)) - 1;
         (last, seen, isNew) = (seen, default, false);
     }
 

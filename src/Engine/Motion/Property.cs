@@ -34,12 +34,6 @@ readonly struct TurnProperty : IProperty
     public static void Set(IHasNode x, Vector4 value) => Unsafe.As<Node>(x).Rotation = value.X;
 }
 
-readonly struct SizeProperty : IProperty
-{
-    public static Vector4 Get(IHasNode x) => new(Unsafe.As<Node>(x).Size, 0, 0);
-    public static void Set(IHasNode x, Vector4 value) => Unsafe.As<Node>(x).Size = new(value.X, value.Y);
-}
-
 readonly struct AlphaProperty : IProperty
 {
     public static Vector4 Get(IHasNode x) => new(Unsafe.As<Node>(x).Alpha, 0, 0, 0);
@@ -65,12 +59,6 @@ readonly struct BrightnessProperty : IProperty
 {
     public static Vector4 Get(IHasNode x) => new(Unsafe.As<Graphic>(x).Brightness, 0, 0, 0);
     public static void Set(IHasNode x, Vector4 value) => Unsafe.As<Graphic>(x).Brightness = value.X;
-}
-
-readonly struct MaskProperty : IProperty
-{
-    public static Vector4 Get(IHasNode x) => new(Unsafe.As<Graphic>(x).MaskAmount, 0, 0, 0);
-    public static void Set(IHasNode x, Vector4 value) => Unsafe.As<Graphic>(x).MaskAmount = value.X;
 }
 
 readonly struct FactorProperty : IProperty

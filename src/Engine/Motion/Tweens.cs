@@ -38,9 +38,6 @@ public static class Tweens
     public static Tween ScaleXTo(this IHasNode x, float scale, float seconds, Ease? ease = null) =>
         new PropertyTween<ScaleProperty>(x.Node, new(scale, 0, 0, 0), seconds, Or(ease)) { Axes = Axes.X };
 
-    public static Tween ScaleYTo(this IHasNode x, float scale, float seconds, Ease? ease = null) =>
-        new PropertyTween<ScaleProperty>(x.Node, new(0, scale, 0, 0), seconds, Or(ease)) { Axes = Axes.Y };
-
     /// <summary>Turns the short way.</summary>
     public static Tween TurnTo(this IHasNode x, float degrees, float seconds, Ease? ease = null) =>
         new PropertyTween<TurnProperty>(x.Node, new(degrees, 0, 0, 0), seconds, Or(ease)) { Goal = Goal.Turn };
@@ -48,12 +45,6 @@ public static class Tweens
     /// <summary>Full turns included.</summary>
     public static Tween TurnBy(this IHasNode x, float degrees, float seconds, Ease? ease = null) =>
         new PropertyTween<TurnProperty>(x.Node, new(degrees, 0, 0, 0), seconds, Or(ease)) { Goal = Goal.Way };
-
-    public static Tween WidthTo(this IHasNode x, float width, float seconds, Ease? ease = null) =>
-        new PropertyTween<SizeProperty>(x.Node, new(width, 0, 0, 0), seconds, Or(ease)) { Axes = Axes.X };
-
-    public static Tween HeightTo(this IHasNode x, float height, float seconds, Ease? ease = null) =>
-        new PropertyTween<SizeProperty>(x.Node, new(0, height, 0, 0), seconds, Or(ease)) { Axes = Axes.Y };
 
     /// <summary>Swings in changing directions, weaker and weaker, and ends where it began.</summary>
     public static Tween ShakePlace(this IHasNode x, float strength, int swings, float seconds) =>
@@ -81,9 +72,6 @@ public static class Tweens
 
     public static Tween BrightnessTo(this Graphic x, float brightness, float seconds, Ease? ease = null) =>
         new PropertyTween<BrightnessProperty>(x, new(brightness, 0, 0, 0), seconds, Or(ease));
-
-    public static Tween MaskTo(this Graphic x, float amount, float seconds, Ease? ease = null) =>
-        new PropertyTween<MaskProperty>(x, new(amount, 0, 0, 0), seconds, Or(ease));
 
     public static Tween FactorTo(this Blur x, float factor, float seconds, Ease? ease = null) =>
         new PropertyTween<FactorProperty>(x, new(factor, 0, 0, 0), seconds, Or(ease));

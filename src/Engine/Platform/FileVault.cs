@@ -17,9 +17,12 @@ sealed class FileVault(IFiles files) : IVault
     public void Set(string name, string? secret)
     {
         if (Get(name) == secret) return;
-        if (secret is null) Secrets.Remove(name);
-        else Secrets[name] = secret;
-        foreach (var place in Places) files.Write(place, JsonSerializer.SerializeToUtf8Bytes(Secrets));
+        var changed = new Dictionary<string, string>(Secrets);
+        if (secret is null) changed.Remove(name);
+        else changed[name] = secret;
+        // Nobody may rely on a secret that a full disk has not taken.
+        foreach (var place in Places) files.Write(place, JsonSerializer.SerializeToUtf8Bytes(changed));
+        secrets = changed;
     }
 
     Dictionary<string, string> Secrets => secrets ??= Read();

@@ -45,7 +45,7 @@ sealed class EntryLine
         foreach (var c in typed.Normalize())
         {
             if (char.IsControl(c)) continue;
-            if (limit > 0 && kept.Length >= limit) break;
+            if (limit > 0 && kept.Length + (char.IsHighSurrogate(c) ? 2 : 1) > limit) break;
             var accepted = accept?.Invoke(kept, index, c) ?? c;
             if (accepted != '\0') kept = kept.Insert(index++, accepted.ToString());
         }

@@ -33,11 +33,6 @@ public class Image : Graphic, IMeasured
     /// <summary>What is shown now.</summary>
     internal virtual Sprite? Shown => OverrideSprite ?? Sprite;
 
-    public void UseOwnSize()
-    {
-        if (Shown is { } sprite) Node.Size = sprite.Size;
-    }
-
     Vector2? IMeasured.Measure(float? width, float? height) => Measure(width, height);
 
     internal virtual Vector2? Measure(float? width, float? height)

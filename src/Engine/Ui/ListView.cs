@@ -97,7 +97,7 @@ public class ListView : Scroll
         if (!Loop) to = Math.Min(to, Room);
         else if (Total > 0) to += Math.Round((from - to) / Total) * Total;
         if (seconds <= 0) Offset = to;
-        return jump = Tween.Value(0, 1, seconds, share => Offset = from + (to - from) * share).Ease(ease ?? Ease.OutQuad);
+        return jump = Sequence.On(this).Then(Tween.Value(0, 1, seconds, share => Offset = from + (to - from) * share, ease));
     }
 
     /// <summary>Removes all rows.</summary>

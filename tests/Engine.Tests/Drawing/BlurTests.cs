@@ -15,6 +15,7 @@ public sealed class BlurTests : IDisposable
         ["its canvas off"] = driver => driver.Find<Canvas>("dialogs").Enabled = false,
         ["gone"] = driver => driver.Find("front").DestroyNow(),
         ["clipped"] = driver => driver.Find("holder").Clip = Clipping.Rect,
+        ["clipped to nothing"] = driver => (driver.Find("holder").Clip, driver.Find("holder").Size) = (Clipping.Rect, default),
         ["the canvas turned"] = driver =>
         {
             Screen.Turn(lying: true);

@@ -44,8 +44,16 @@ public sealed class DrawingTests : IDisposable
     [Fact]
     public void Looks_the_same_in_a_steady_frame_as_in_the_first()
     {
-        game.Start("""<Scene><Canvas><Panel color="#FFF4DF" /><Image name="frame" size="300 80" tint="#80C0FF" alpha="0.8" /></Canvas></Scene>""");
-        game.Driver.Find<Image>("frame").Sprite = Frame();
+        game.Start("""
+            <Scene>
+              <Canvas>
+                <Panel color="#FFF4DF" />
+                <Image name="frame" size="300 80" tint="#80C0FF" alpha="0.8" />
+                <Image name="squeezed" size="150 160" scale="2 0.5" y="200" tint="#80C0FF" alpha="0.8" />
+              </Canvas>
+            </Scene>
+            """);
+        game.Driver.Find<Image>("squeezed").Sprite = game.Driver.Find<Image>("frame").Sprite = Frame();
         using var surface = SKSurface.Create(new SKImageInfo(1125, 2001));
 
         var first = Draw();
@@ -55,7 +63,7 @@ public sealed class DrawingTests : IDisposable
         var different = 0;
         for (var i = 0; i < first.Length; i++)
             if (Math.Abs(first[i].R - steady[i].R) > 0.1f || Math.Abs(first[i].B - steady[i].B) > 0.1f) different++;
-        Assert.InRange(different, 0, 2000);
+        Assert.InRange(different, 0, 4000);
 
         Color[] Draw()
         {
@@ -64,6 +72,32 @@ public sealed class DrawingTests : IDisposable
             Renderer.Draw(surface.Canvas, 1125, 2001);
             return new Picture(surface.Snapshot()).Pixels.ToArray();
         }
+    }
+
+    [Fact]
+    public void Shows_all_of_a_thin_picture_that_is_drawn_small()
+    {
+        game.Start("""<Scene><Canvas><Panel color="#FFFFFF" /><Image name="line" size="2 200" scale="0.5" /></Canvas></Scene>""");
+        game.Driver.Find<Image>("line").Sprite = new("line", Picture.Of(2, 200, [.. Enumerable.Range(0, 400).Select(static i => i < 200 ? Color.Black : new Color(0, 0, 1))]));
+
+        var pixels = Screen.Capture().Pixels;
+
+        AssertColor(Color.Black, pixels[(667 - 40) * 750 + 375]);
+        AssertColor(new(0, 0, 1), pixels[(667 + 40) * 750 + 375]);
+    }
+
+    [Fact]
+    public void A_frame_that_fails_half_way_does_not_spoil_the_next()
+    {
+        game.Start("""<Scene><Canvas><Panel name="all" color="#FF0000" /><Node clip="rect" size="9 9"><Failing name="failing" /></Node></Canvas></Scene>""");
+        using var window = SKSurface.Create(Picture.Form(75, 133));
+        Assert.Throws<InvalidOperationException>(() => Renderer.Show(window.Canvas, 75, 133));
+
+        game.Driver.Find("failing").Visible = false;
+        game.Driver.Find<Panel>("all").Color = new(0, 0, 1);
+        Renderer.Show(window.Canvas, 75, 133);
+
+        AssertColor(new(0, 0, 1), new Picture(window.Snapshot()).Pixels[20 * 75 + 20]);
     }
 
     [Fact]
@@ -93,6 +127,11 @@ public sealed class DrawingTests : IDisposable
             free.Sprite = own.Sprite = new("floor", Frame().Picture) { Pivot = pivot };
             Assert.Equal((pivot, Vector2.Zero), (free.Node.Pivot, own.Node.Pivot));
         }
+    }
+
+    public sealed class Failing : Graphic
+    {
+        internal override void Draw(Painter painter) => throw new InvalidOperationException("It cannot be drawn.");
     }
 
     /// <summary>Green inside, with a red border 10 wide.</summary>

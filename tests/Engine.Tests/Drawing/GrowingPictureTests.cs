@@ -13,7 +13,8 @@ public sealed class GrowingPictureTests : IDisposable
         ["its colour"] = static image => image.Color = Color.Parse("#808080"),
         ["its alpha"] = static image => image.Color = Color.White.WithAlpha(0.5f),
         ["that of its node"] = static image => image.Node.Alpha = 0.3f,
-        ["its picture"] = static image => image.Sprite = Plain(SKColors.Blue),
+        ["its picture"] = static image => image.Sprite = Lower(SKColors.Blue),
+        ["upside down"] = static image => image.Node.Scale *= new Vector2(1, -1),
         ["its place"] = static image => image.Node.Position = new(70, 30),
     };
 
@@ -25,7 +26,7 @@ public sealed class GrowingPictureTests : IDisposable
     {
         game.Start($"""<Scene><Canvas><Panel edges="0" color="#FFFFFF" /><Image name="image" size="{Side}" /></Canvas></Scene>""");
         image = game.Driver.Find<Image>("image");
-        image.Sprite = Plain(SKColors.Red);
+        image.Sprite = Lower(SKColors.Red);
         for (var i = 0; i < 10; i++) Show();
     }
 
@@ -73,10 +74,13 @@ public sealed class GrowingPictureTests : IDisposable
         return new(window.Snapshot());
     }
 
-    static Sprite Plain(SKColor color)
+    /// <summary>Yellow above.</summary>
+    static Sprite Lower(SKColor color)
     {
         using var surface = SKSurface.Create(Picture.Form(Side, Side));
+        using var upper = new SKPaint { Color = SKColors.Yellow };
         surface.Canvas.Clear(color);
-        return new("plain", new(surface.Snapshot()));
+        surface.Canvas.DrawRect(0, 0, Side, Side / 2, upper);
+        return new("picture", new(surface.Snapshot()));
     }
 }

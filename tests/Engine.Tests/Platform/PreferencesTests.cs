@@ -67,6 +67,23 @@ public sealed class PreferencesTests
         Assert.Equal("many", preferences.Get("count", ""));
     }
 
+    [Fact]
+    public void What_is_saved_after_the_disk_has_failed_survives_a_restart()
+    {
+        var profile = Directory.CreateTempSubdirectory("profile");
+        var obstacle = profile.CreateSubdirectory("settings/vault.new");
+        var files = new DesktopFiles(profile.FullName);
+        var first = new StoredPreferences(files, new FileVault(files));
+        first.Set("uuid", "a");
+        first.Save();
+        obstacle.Delete();
+        first.Set("other", 1);
+        first.Save();
+
+        Assert.Equal("a", new StoredPreferences(files, new FileVault(files)).Get("uuid", ""));
+        profile.Delete(recursive: true);
+    }
+
     StoredPreferences Open() => new(disk, new FileVault(disk));
 
     void Damage()

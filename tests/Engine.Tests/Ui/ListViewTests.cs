@@ -10,6 +10,7 @@ public sealed class ListViewTests : IDisposable, IListSource
 
     readonly TestGame game = new();
     int count = 100_000;
+    int filled;
 
     public void Dispose() => game.Dispose();
 
@@ -58,6 +59,20 @@ public sealed class ListViewTests : IDisposable, IListSource
     }
 
     [Fact]
+    public void A_jump_ends_with_its_list()
+    {
+        var list = Start();
+        list.JumpTo(60, 1);
+        game.Driver.Frames(3);
+
+        list.Node.Destroy();
+        filled = 0;
+        game.Driver.Run(seconds: 1);
+
+        Assert.Equal(0, filled);
+    }
+
+    [Fact]
     public void Shows_new_data_after_a_reload()
     {
         var list = Start();
@@ -76,6 +91,7 @@ public sealed class ListViewTests : IDisposable, IListSource
 
     ListRow IListSource.Row(ListView list, int index, int shownIndex)
     {
+        filled++;
         var row = list.Take(Scenes.Active.Node.Get<Rows>()!.row);
         row.Find<Text>("label")!.Value = $"{index}";
         return row;

@@ -109,11 +109,11 @@ public sealed class PointerTests : IDisposable
         field.EndEdit.Subscribe(text => heard.Add($"end {text}"));
         game.Driver.Find<Button>("button").Clicked.Add(() => heard.Add("click"));
 
-        game.Driver.Type("field", "axかきくけ");
+        game.Driver.Type("field", "axかき🍰くけ");
         game.Driver.Key("Backspace");
         game.Driver.Tap("button");
 
-        Assert.Equal(["end aかき", "click"], heard);
+        Assert.Equal(["end aか", "click"], heard);
     }
 
     [Fact]

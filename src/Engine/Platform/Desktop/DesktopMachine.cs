@@ -28,7 +28,7 @@ public sealed class DesktopMachine(string profile, bool? drawOnCpu = null) : Mac
 
     public override void Step(float seconds)
     {
-        notifier.Step(seconds);
+        notifier.Step();
         preferences?.Save();
     }
 

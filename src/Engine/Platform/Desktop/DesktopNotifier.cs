@@ -7,9 +7,12 @@ namespace Engine;
 /// <summary>Shows notices of the desktop while the program runs; where there are none, the window asks for attention.</summary>
 sealed partial class DesktopNotifier : INotifier
 {
-    const double Day = 24 * 60 * 60;
+    static readonly TimeSpan Day = TimeSpan.FromDays(1);
 
     readonly List<Notice> waiting = [];
+
+    /// <summary>The wall clock: the frames' time stands still while the computer sleeps.</summary>
+    static DateTimeOffset Now => Time.Device.GetUtcNow();
 
     /// <summary>The desktop groups notices by program, not by channel.</summary>
     public void CreateChannel(string id, string name, string description) { }
@@ -17,19 +20,18 @@ sealed partial class DesktopNotifier : INotifier
     public void Schedule(string id, string channel, string title, string text, TimeSpan after, bool isDaily = false)
     {
         Cancel(id);
-        waiting.Add(new(id, title, text, isDaily) { Left = after.TotalSeconds });
+        waiting.Add(new(id, title, text, isDaily) { Due = Now + after });
     }
 
     public void Cancel(string id) => waiting.RemoveAll(notice => notice.Id == id);
 
-    public void Step(float seconds)
+    public void Step()
     {
         for (var i = waiting.Count - 1; i >= 0; i--)
         {
             var notice = waiting[i];
-            notice.Left -= seconds;
-            if (notice.Left > 0) continue;
-            if (notice.IsDaily) notice.Left += Day;
+            if (notice.Due > Now) continue;
+            if (notice.IsDaily) notice.Due += Day * (Math.Floor((Now - notice.Due) / Day) + 1);
             else waiting.RemoveAt(i);
             if (!Show(notice)) (Loop.Current.Window as DesktopWindow)?.AskForAttention();
         }
@@ -51,6 +53,6 @@ sealed partial class DesktopNotifier : INotifier
 
     sealed record Notice(string Id, string Title, string Text, bool IsDaily)
     {
-        public double Left { get; set; }
+        public DateTimeOffset Due { get; set; }
     }
 }

@@ -18,6 +18,7 @@ sealed unsafe class DesktopWindow : IWindow
     readonly ISurface surface = null!;
     readonly WindowInput input;
     WindowPlace? place;
+    bool owesTurn;
 
     /// <exception cref="NoDisplayException">This machine has no display.</exception>
     public DesktopWindow(IFiles files, bool? drawOnCpu)
@@ -55,6 +56,7 @@ sealed unsafe class DesktopWindow : IWindow
             else if (e.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && e.key.key == SDL_Keycode.SDLK_F11) SwitchFullScreen();
             else input.Take(e);
         }
+        if (owesTurn && !Has(Unusual)) Turn(Screen.Lying);
     }
 
     public void Show(Action<SKCanvas, int, int> draw)
@@ -76,7 +78,13 @@ sealed unsafe class DesktopWindow : IWindow
 
     public void Turn(bool lying)
     {
-        if (Has(Unusual)) return;
+        if (Has(Unusual))
+        {
+            // It comes back in the shape that it had before.
+            owesTurn = !owesTurn;
+            return;
+        }
+        owesTurn = false;
         var display = SDL_GetDisplayForWindow(window);
         var (width, height) = WindowPlace.FitSize(display, lying);
         SDL_SetWindowSize(window, width, height);
