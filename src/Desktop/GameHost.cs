@@ -32,6 +32,7 @@ public sealed class GameHost : IDisposable
         var settings = new ServerSettings
         {
             DataFolder = dataFolder,
+            KeepsSpare = true,
             ContentFolder = BuiltContent(machine),
             SigningKey = key,
             StoreNotice = Trouble.NotSaved,

@@ -6,6 +6,7 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Server.Hosting;
 using Server.Storage;
 
@@ -14,6 +15,9 @@ namespace Server;
 /// <summary>The game server: hosted by the game itself, by tests, or alone.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
+    /// <summary>Requests of the game take milliseconds. What still runs after this fetches a file, and will ask again, or has gone.</summary>
+    static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(3);
+
     readonly Task<WebApplication> web;
     readonly Task<RequestPipeline> pipeline;
 
@@ -51,7 +55,7 @@ public sealed class GameServer : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
-        await using (var host = await web) await host.StopAsync();
+        await using (var host = await web) await host.StopAsync(LongestEnd);
         (await pipeline).Dispose();
     }
 

@@ -6,6 +6,9 @@ public sealed record ServerSettings
     /// <summary>Holds the store; everything the players earn.</summary>
     public required string DataFolder { get; init; }
 
+    /// <summary>Copies the store at each start, in case it is damaged at the next. Too slow for that of many players.</summary>
+    public bool KeepsSpare { get; init; }
+
     /// <summary>The built content: files to download, pages, word lists.</summary>
     public required string ContentFolder { get; init; }
 

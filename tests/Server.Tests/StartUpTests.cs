@@ -143,6 +143,30 @@ public sealed class StartUpTests
         }
     }
 
+    [Fact]
+    public async Task A_damaged_store_gives_way_to_that_of_the_last_start()
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        await client.Ask(new UserNameRequest { Name = "ぺろ" });
+        await server.Restart();
+
+        await Damage();
+        Assert.Equal("ぺろ", (await server.Connect().LogIn(client.Uuid)).State.GcUser!.Name);
+        File.Delete(Path.Combine(server.DataFolder, "players.db.before"));
+        await Damage();
+        Assert.Equal(Common.AuthError, await server.Connect().Refused(new UserLoginRequest { Uuid = client.Uuid }));
+
+        async Task Damage()
+        {
+            await server.Stop();
+            var file = Path.Combine(server.DataFolder, "players.db");
+            var bytes = File.ReadAllBytes(file);
+            File.WriteAllBytes(file, bytes[..(bytes.Length / 2)]);
+            await server.Restart();
+        }
+    }
+
     /// <summary>Each store was written by the program of that version, before its tables changed.</summary>
     [Theory]
     [InlineData(1)]

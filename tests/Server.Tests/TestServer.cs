@@ -23,7 +23,7 @@ sealed class TestServer : IAsyncDisposable
     public ServerSettings Settings => new()
     {
         DataFolder = DataFolder, ContentFolder = ContentFolder, SigningKey = Key, Clock = Clock, Seed = 1, MasterData = masterData,
-        FirstStep = firstStep, MinimumAppVersion = 1,
+        FirstStep = firstStep, MinimumAppVersion = 1, KeepsSpare = true,
     };
 
     public string ContentFolder => Path.Combine(folder, "content");

@@ -2,10 +2,13 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Keeps secrets in a file of their own that only this user can read.</summary>
+/// <summary>
+/// Keeps secrets in a file of their own that only this user can read, and in a second one: the key to the preferences is among them,
+/// and with it the player's account.
+/// </summary>
 sealed class FileVault(IFiles files) : IVault
 {
-    const string Place = FilePaths.Settings + "/vault";
+    static readonly string[] Places = [FilePaths.Settings + "/vault", FilePaths.Settings + "/vault.second"];
 
     Dictionary<string, string>? secrets;
 
@@ -18,24 +21,26 @@ sealed class FileVault(IFiles files) : IVault
         if (secret is null) changed.Remove(name);
         else changed[name] = secret;
         // Nobody may rely on a secret that a full disk has not taken.
-        files.Write(Place, JsonSerializer.SerializeToUtf8Bytes(changed));
+        foreach (var place in Places) files.Write(place, JsonSerializer.SerializeToUtf8Bytes(changed));
         secrets = changed;
     }
 
     Dictionary<string, string> Secrets => secrets ??= Read();
 
-    Dictionary<string, string> Read()
+    Dictionary<string, string> Read() => Places.Select(Read).FirstOrDefault(static found => found is not null) ?? [];
+
+    Dictionary<string, string>? Read(string place)
     {
-        if (!files.Exists(Place)) return [];
+        if (!files.Exists(place)) return null;
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(files.Read(Place)) ?? [];
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(files.Read(place));
         }
         catch (JsonException)
         {
-            Log.Error("The file of secrets cannot be read and is set aside.");
-            files.Move(Place, Place + ".broken");
-            return [];
+            Log.Error($"The file {place} cannot be read and is set aside.");
+            files.Move(place, place + ".broken");
+            return null;
         }
     }
 }

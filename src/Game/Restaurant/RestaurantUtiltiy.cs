@@ -16,11 +16,11 @@ public static class RestaurantUtiltiy
     {
         var countries = DatabaseManager.Instance.CountryMasterTable;
         var lines = string.Concat(conditionMasters.Select(condition =>
-            $"\n{countries.FindByCountryId(condition.CountryId).Name}レストラン {condition.Level}レベル"));
+            string.Format(StringDefine.Restaurant.EXPAND_RESTRICTION_CONFIRM_DETAIL_MASSAGE, countries.FindByCountryId(condition.CountryId).Name, condition.Level)));
         var name = countries.FindByCountryId(RestaurantLocalSaveData.GetCurrentCountryId()).Name;
         return DialogManager.Instance.ShowCommonDialog(
             StringDefine.Restaurant.EXTEND_RESTRICTION_CONFIRM_TITLE,
-            $"<size=25>{name}レストランが最大まで大きくなりました\nもっとレストランを大きくするには\n次のレストランを拡大しよう!\n{lines}\n</size>",
+            $"<size=25>{name}{StringDefine.Restaurant.EXPAND_RESTRICTION_CONFIRM_MESSAGE}{lines}\n</size>",
             CommonDialog.Size.Medium);
     }
 }

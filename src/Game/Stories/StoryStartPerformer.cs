@@ -1,3 +1,5 @@
+using App;
+
 namespace Performances;
 
 /// <summary>The title card of a story: a book that opens.</summary>
@@ -24,6 +26,7 @@ public sealed class StoryStartPerformer : Component
     public async Task Run()
     {
         bookAnimator.Trigger("Open");
+        SoundManager.Instance.PlaySE(SeName.SE002A);
         await Wait.Seconds(OpeningTime);
         await Wait.Until(static () => Input.Released);
         await Wait.For(firstPage.FadeTo(0, FadeTime));

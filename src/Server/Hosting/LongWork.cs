@@ -6,5 +6,19 @@ namespace Server.Hosting;
 /// </summary>
 sealed class LongWork(Func<object> work) : Exception
 {
-    public Task<object> Do() => Task.Run(work);
+    /// <summary>However many ask at the same time, half of the machine is left to the others.</summary>
+    static readonly SemaphoreSlim Room = new(Math.Max(1, Environment.ProcessorCount / 2));
+
+    public async Task<object> Do()
+    {
+        await Room.WaitAsync();
+        try
+        {
+            return await Task.Run(work);
+        }
+        finally
+        {
+            Room.Release();
+        }
+    }
 }

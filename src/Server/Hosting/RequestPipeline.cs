@@ -27,6 +27,7 @@ sealed class RequestPipeline : IDisposable
         content = Content.Read(settings);
         try
         {
+            if (settings.KeepsSpare) SpareStore.Renew(settings.DataFolder);
             store = Store.Open(settings.DataFolder);
             runner = new RequestRunner(settings, store, content);
             runner.CreateComputerPlayers();

@@ -12,6 +12,8 @@ namespace Server.Storage;
 /// </summary>
 public sealed class Store : IDisposable
 {
+    public const string FileName = "players.db";
+
     readonly SqliteConnection connection;
 
     /// <summary>Where every commit is written first.</summary>
@@ -55,7 +57,7 @@ public sealed class Store : IDisposable
     public static Store Open(string folder)
     {
         Directory.CreateDirectory(folder);
-        var path = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, "players.db"), Pooling = false };
+        var path = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, FileName), Pooling = false };
         var connection = new SqliteConnection(path.ToString());
         try
         {

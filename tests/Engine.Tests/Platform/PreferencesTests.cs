@@ -49,6 +49,16 @@ public sealed class PreferencesTests
     }
 
     [Fact]
+    public void A_damaged_vault_does_not_lock_them_up()
+    {
+        var preferences = Open();
+        preferences.Set("uuid", "a");
+        preferences.Save();
+        disk.Write("settings/vault", new byte[100]);
+        Assert.Equal("a", Open().Get("uuid", ""));
+    }
+
+    [Fact]
     public void A_value_asked_for_as_another_kind_is_an_error_and_stays()
     {
         var preferences = Open();

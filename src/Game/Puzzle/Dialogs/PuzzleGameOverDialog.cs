@@ -58,12 +58,14 @@ public sealed class PuzzleGameOverDialog : DialogBase
     void SetState(GameState state)
     {
         isDeadLock = state == GameState.GameOverDeadLock;
-        dialogTitle.SetTitleText(isDeadLock ? StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_TITLE : StringDefine.Puzzle.PUZZLE_TIME_UP_DIALOG_TITLE);
-        detailText.Value = (isDeadLock ? "ペアをわざと残すことがコツなんだ" : "ペアを見つけると制限時間が回復するよ")
-            + "\n難しい時は<color=#E96678>アイテム</color>や<color=#E96678>スキル</color>を使うんだ";
-        payOrWatch.SetTexts(
-            isDeadLock ? StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_PAY_BUTTON : StringDefine.Puzzle.PUZZLE_TIME_UP_DIALOG_PAY_BUTTON,
-            isDeadLock ? StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_ADVERTISING_BUTTON : StringDefine.Puzzle.PUZZLE_TIME_UP_DIALOG_ADVERTISING_BUTTON);
+        var (title, detail, pay, watch) = isDeadLock
+            ? (StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_TITLE, StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_DETAIL,
+                StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_PAY_BUTTON, StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_ADVERTISING_BUTTON)
+            : (StringDefine.Puzzle.PUZZLE_TIME_UP_DIALOG_TITLE, StringDefine.Puzzle.PUZZLE_TIME_UP_DIALOG_DETAIL,
+                StringDefine.Puzzle.PUZZLE_TIME_UP_DIALOG_PAY_BUTTON, StringDefine.Puzzle.PUZZLE_TIME_UP_DIALOG_ADVERTISING_BUTTON);
+        dialogTitle.SetTitleText(title);
+        detailText.Value = detail;
+        payOrWatch.SetTexts(pay, watch);
         deadLockFrame.Visible = isDeadLock;
         timeOverFrame.Visible = !isDeadLock;
     }

@@ -34,7 +34,8 @@ public sealed class PuzzlePauseDialog : DialogBase
     async Task Leave(string accept, Func<Task>? next = null)
     {
         if (!await DialogManager.Instance.ShowCommonDialog(
-            "確認", StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_RETRY, accept, StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_CANCEL_BUTTON)) return;
+            StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_RETRY_TITLE, StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_RETRY,
+            accept, StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_CANCEL_BUTTON)) return;
         if (next is not null) await next();
         isLeaving = true;
         Hide();

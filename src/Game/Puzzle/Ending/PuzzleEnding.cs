@@ -58,6 +58,7 @@ public sealed class PuzzleEnding : Component, INetWork
             await lastPair;
             var staging = outcome.IsFeverFinish ? feverClear : clear;
             partner.Node.SetParent(staging.Node, keepWorldPlace: true); // cheers before the blur
+            partner.StepForward();
             partner.Play(PartnerAction.Fever);
             await staging.Run();
             if (IsTutorial)

@@ -28,6 +28,8 @@ public readonly record struct PuzzlePartnerData(int CharacterId, long CostumeId)
 /// <summary>The partner beside the board: breathes, cheers, hurries.</summary>
 public sealed class PuzzlePartner : Component
 {
+    static readonly Vector2 LargeScale = new(2.4f), LargePlace = new(-248, -640);
+
     [Wired] Figure figure = null!;
 
     PuzzleModelAnimationMaster animations = new();
@@ -49,8 +51,14 @@ public sealed class PuzzlePartner : Component
     }
 
     /// <summary>Stands small in the corner, where a queue needs the place, or large beside the skill.</summary>
-    public void StepBack(bool isSmall) => (figure.Node.Scale, figure.Node.Position) =
-        isSmall ? (new Vector2(1.15f), new Vector2(-312, -650)) : (new(2.4f), new(-248, -640));
+    public void StepBack(bool isSmall) => (figure.Node.Scale, figure.Node.Position) = isSmall ? (new(1.15f), new(-312, -650)) : (LargeScale, LargePlace);
+
+    /// <summary>Comes forward to cheer.</summary>
+    public void StepForward()
+    {
+        figure.Node.ScaleTo(LargeScale, 0.35f, Ease.OutBack);
+        figure.Node.MoveTo(LargePlace, 0.35f);
+    }
 
     public void Play(PartnerAction action, bool isLoop = false)
     {

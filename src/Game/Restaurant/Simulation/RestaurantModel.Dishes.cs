@@ -122,7 +122,6 @@ public sealed partial class RestaurantModel
     /// <summary>The cook has set the dish down and goes on; the server is told beside.</summary>
     internal async Task FinishCooking(CookOrder order)
     {
-        Sound(SeName.SE_RESTAURANT_COOKING_FINISH);
         // A late reply may have told that the server knows already.
         if (order.Status == StatusType.CookingStart && !await Request(order, surroundings.Server.FinishCooking))
         {

@@ -119,11 +119,19 @@ public sealed partial class RestaurantModel : IDisposable
 
     /// <summary>How many faces somebody there hides, his own included; a taken chair counts more than an empty one. The kitchen is the last place to go to.</summary>
     int Disturb(Cell cell) =>
-        faces.Count(face => Hides(cell, face)) + characterModelList.Count(person => Hides(cell, person.Seat?.AnimationPoint ?? person.Goal))
+        faces.Sum(face => Hides(cell, face)) + HiddenFrom(cell)
         + (workplaces.Any(place => Math.Abs(place.X - cell.X) <= 2 && Math.Abs(place.Y - cell.Y) <= 2) ? PlacesToChooseFrom : 0);
 
-    /// <summary>One of two people covers the other's face, unless they stand some cells aside or far behind each other.</summary>
-    static bool Hides(Cell a, Cell b) => Math.Abs(a.X - a.Y - b.X + b.Y) < 4 && Math.Abs(a.X + a.Y - b.X - b.Y) < 7;
+    /// <summary>How far somebody there would hide people. Who works here comes back to his post, wherever he is just now.</summary>
+    int HiddenFrom(Cell cell) => characterModelList.Sum(person =>
+        Hides(cell, person.Seat?.AnimationPoint ?? (person as CharacterStaff)?.GetRestaurantPosition() ?? person.Goal));
+
+    /// <summary>One of two people covers the other's face, unless they stand some cells aside or far behind each other; close together, all of him.</summary>
+    static int Hides(Cell a, Cell b)
+    {
+        int aside = Math.Abs(a.X - a.Y - b.X + b.Y), behind = Math.Abs(a.X + a.Y - b.X - b.Y);
+        return aside >= 4 || behind >= 7 ? 0 : aside < 2 && behind < 5 ? 4 : 1;
+    }
 
     internal Task<IReadOnlyList<Cell>?> FindRoute(Cell from, Cell to) => surroundings.FindRoute(Floor, from, to);
 
@@ -315,7 +323,7 @@ public sealed partial class RestaurantModel : IDisposable
         var stored = characterStates.GetSeat(mission.MissionId);
         return Furniture.Seats.FirstOrDefault(seat => seat.IsFree && stored != 0 && seat.Holds(stored))
             ?? Furniture.Seats.Where(seat => seat.IsFree).OrderBy(_ => Random.Next())
-                .MinBy(seat => characterModelList.Count(person => Hides(seat.AnimationPoint, person.Seat?.AnimationPoint ?? person.Goal)));
+                .MinBy(seat => HiddenFrom(seat.AnimationPoint));
     }
 
     /// <summary>A regular stays when his order is done, all others go home.</summary>

@@ -6,6 +6,10 @@ public sealed class CommonDialog : DialogBase
     public enum Size { Small, Medium, Large }
 
     const float MessageWidth = 608, AroundMessage = 246, Highest = 1180;
+    const float FontSize = 28, LargeFontSize = 36;
+
+    /// <summary>In letters: so many fit on a line in large type.</summary>
+    const int ShortLine = 15;
 
     internal const string Template = "Prefabs/CommonDialog";
 
@@ -23,6 +27,7 @@ public sealed class CommonDialog : DialogBase
     {
         dialogTitle.SetTitleText(title);
         messageText.Value = message;
+        messageText.FontSize = message.Split('\n').All(static line => line.Length <= ShortLine) ? LargeFontSize : FontSize;
         body.Size = body.Size with { Y = Math.Max(HeightOf(size), Math.Min(Highest, AroundMessage + messageText.HeightAt(MessageWidth))) };
         acceptButton.SetText(accept);
         cancelButton.SetText(cancel ?? "");
@@ -44,6 +49,6 @@ public sealed class CommonDialog : DialogBase
     {
         Size.Large => 860,
         Size.Medium => 640,
-        _ => 480,
+        _ => 440,
     };
 }

@@ -24,13 +24,13 @@ public sealed class DownloadModel(IAssetManager assetManager)
         if (downloadSize >= Platform.Files.FreeBytes)
         {
             await DialogManager.Instance.ShowCommonDialog(
-                StringDefine.ERROR_STORAGE_FULL_TITLE, StringDefine.ERROR_STORAGE_FULL_MESSAGE, CommonDialog.Size.Medium, DialogType.Front);
+                StringDefine.ERROR_STORAGE_FULL_TITLE, StringDefine.ERROR_STORAGE_FULL_MESSAGE, layer: DialogType.Front);
             return false;
         }
         // Files of the program's own folder are no download to think about.
         if (!ServerSettings.Current.IsBuiltIn && !await DialogManager.Instance.ShowCommonDialog(
             StringDefine.DOWNLOAD_CONFIRM_TITLE, string.Format(StringDefine.DOWNLOAD_CONFIRM_MESSAGE, ToReadableSize(downloadSize)),
-            StringDefine.DOWNLOAD_CONFIRM_BUTTON_OK, StringDefine.Common.BASE_BUTTON_TEXT_CLOSE, CommonDialog.Size.Medium, DialogType.Front)) return false;
+            StringDefine.DOWNLOAD_CONFIRM_BUTTON_OK, StringDefine.Common.BASE_BUTTON_TEXT_CLOSE, layer: DialogType.Front)) return false;
 
         LoadingManager.Instance.HideLoading(LoadingType.Footprints, force: true);
         using var cover = LoadingManager.Instance.Cover(LoadingType.Download);

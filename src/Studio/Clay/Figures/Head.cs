@@ -165,6 +165,7 @@ public sealed class Head
                 float dx = (place.X / Size - x) / radiusX, dy = (place.Y / Size - y) / radiusY;
                 shown = 1 - Step(0.75f, 1.05f, MathF.Sqrt(dx * dx + dy * dy));
                 share = MathF.Max(share, Step(0, 6, SnoutAt(place.X, place.Y)));
+                if (IsBelowEar(place.X / Size, place.Y / Size)) share = shown = 0;
             }
             else if (face.Puffs[part].Z == 0 && face.Puffs[0].Where(place.X / Size, place.Y / Size)) share = shown = 0; // there the picture shows the skull, not the ear
             var was = shading.Color(fur, normal, 1, 1);
@@ -172,6 +173,9 @@ public sealed class Head
             var light = Vector3.Clamp((shading.Color(fur, seen, 1, 1) + new Vector3(0.1f)) / (was + new Vector3(0.1f)), new(0.75f), new(1.4f));
             return Vector3.Lerp(coat, Glaze.Clamp(color * light * (0.8f + 0.2f * open)), share);
         }
+
+        /// <summary>Where the picture shows an ear of another fur, the skull behind it has its own coat.</summary>
+        bool IsBelowEar(float x, float y) => Array.Exists(face.Puffs, puff => puff.Fur != null && puff.Where(x, y));
 
         /// <summary>Creases between the parts are a little darker.</summary>
         float Creases(Vector3 point, Vector3 normal, int part)

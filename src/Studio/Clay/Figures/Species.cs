@@ -23,7 +23,11 @@ public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail 
     public void AddTo(Fingerprint fingerprint)
     {
         fingerprint.Add(Face.Art).Add(Top * 100).Add(HatSize * 100).Add(Splay).Add(Face.Smiles ? 1 : 0).Add(Face.Lids?.Plain.X ?? 0);
-        foreach (var puff in Face.Puffs) fingerprint.Add(puff.Depth * 100).Add(puff.Z * 100).Add(puff.Twist * 100).Add(puff.Lean * 100);
+        foreach (var puff in Face.Puffs)
+        {
+            fingerprint.Add(puff.Depth * 100).Add(puff.Z * 100).Add(puff.Twist * 100).Add(puff.Lean * 100);
+            if (puff.Fur is { } fur) fingerprint.Add(fur.Plain.X * 7 + fur.Plain.Y);
+        }
         foreach (var snout in Face.Snouts) fingerprint.Add(snout.High * 1000).Add(snout.X * 100).Add(snout.Y * 100);
         for (var i = 0; i < 60; i++)
         {
@@ -56,7 +60,7 @@ public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail 
         new((x, y) => x > 0.5f && leftEar(1 - x, y), earDepth, earZ, 1 - earX, twist, -lean) { Fur = earFur },
     ];
 
-    static bool FloppyEar(float x, float y) => y < 0.54f && x < 0.375f - (y - 0.14f) * 0.52f;
+    static bool FloppyEar(float x, float y) => y < 0.53f && x < 0.375f - (y - 0.14f) * 0.58f;
 
     static Coat Plain(Glaze fur) => (_, _, _) => fur;
 
@@ -88,17 +92,21 @@ public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail 
             Snouts = [new(0.5f, 0.7f, 0.22f, 0.16f, 0.04f, 0)], Thin = 11, Square = 0.4f,
         }, Furs.Yellow, Furs.Yellow, 0.3f, Tail.Cat),
 
-        ["1f43c"] = new(new("1f43c", (x, y, z) => !In(x, y, 0.5f, 0.57f, 0.432f, 0.385f) && y < 0.42f ? Furs.Navy : Furs.Panda, RoundEared, new(96, 132, 8, 13, 176, 206, 35))
+        ["1f43c"] = new(new("1f43c", Plain(Furs.Panda), RoundEared(Furs.Navy), new(96, 132, 8, 13, 176, 206, 35))
         {
             Snouts = [new(0.5f, 0.7f, 0.2f, 0.15f, 0.05f, 0)], Shown = (0.5f, 0.61f, 0.36f, 0.25f), Gamma = 0.8f,
         }, Furs.Navy, Furs.Panda, 0.185f, Tail.Stub),
 
-        ["1f436"] = new(new("1f436", Plain(Furs.Dog), Eared((x, y) => y > 0.55f || MathF.Abs(x - 0.5f) < 0.37f && y > 0.13f && !FloppyEar(MathF.Min(x, 1 - x) + 0.04f, y), FloppyEar, 0.2f, 1, 0.5f, 0.45f, 0.2f, 0.5f, Furs.DogEar), new(103, 107, 9, 14))
+        ["1f436"] = new(new("1f436", Plain(Furs.Dog),
+            [
+                .. Eared((x, y) => y < 0.88f && (y > 0.55f || In(x, y, 0.5f, 0.58f, 0.375f, 0.44f)), FloppyEar, 0.2f, 1, 0.5f, 0.45f, 0.2f, 0.5f, Furs.DogEar),
+                new((x, y) => y > 0.77f && y < 0.9f && MathF.Abs(x - 0.5f) < 0.1f, 0.5f, 0.32f),
+            ], new(103, 107, 9, 14))
         {
             Snouts = [new(0.5f, 0.66f, 0.25f, 0.2f, 0.07f, 0.2f)], Shown = (0.5f, 0.6f, 0.3f, 0.36f),
         }, Furs.Dog, Furs.Cream, 0.14f, Tail.Cat),
 
-        ["1f438"] = new(new("1f438", (x, y, z) => Glaze.Mix(Furs.Frog, Furs.FrogBelly, Step(0, 0.04f, y - 0.62f + 0.5f * (0.2f - (x - 0.5f) * (x - 0.5f)) * Step(-0.1f, 0.15f, z)) * Step(-0.12f, 0.02f, z)),
+        ["1f438"] = new(new("1f438", (x, y, z) => Glaze.Mix(Furs.Frog, Furs.FrogBelly, Step(0, 0.04f, y - 0.665f + 0.75f * (0.16f - (x - 0.5f) * (x - 0.5f)) * Step(-0.1f, 0.15f, z)) * Step(-0.12f, 0.02f, z)),
             [new((x, y) => y > 0.5f || In(x, y, 0.5f, 0.66f, 0.44f, 0.33f), 0.85f), new((x, y) => In(x, y, 0.3f, 0.3f, 0.175f, 0.2f), 1, 0.1f, 0.3f, 0.4f), new((x, y) => In(x, y, 0.7f, 0.3f, 0.175f, 0.2f), 1, 0.1f, 0.7f, 0.4f)], new(76, 76, 32, 32))
         {
             Shown = (0.5f, 0.5f, 0.4f, 0.3f), Whole = true,
@@ -125,22 +133,22 @@ public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail 
             Snouts = [new(0.5f, 0.66f, 0.18f, 0.17f, 0.06f, 0.2f)], Shown = Everywhere, Whole = true,
         }, Furs.Lion, Furs.Cream, 0.08f, Tail.Tuft),
 
-        ["1f42e"] = new(new("1f42e", (x, y, z) => y > 0.55f && z > 0.1f ? Furs.CowPink : In(x, y, 0.74f, 0.4f, 0.22f, 0.3f) || In(x, y, 0.3f, 0.75f, 0.16f, 0.14f) ? Furs.Dark : Furs.Cow,
+        ["1f42e"] = new(new("1f42e", (x, y, z) => z > 0.06f && In(x, y, 0.5f, 0.71f, 0.33f, 0.19f) ? Furs.CowPink : In(x, y, 0.74f, 0.4f, 0.22f, 0.3f) || In(x, y, 0.3f, 0.75f, 0.16f, 0.14f) ? Furs.CowPatch : Furs.Cow,
             [
-                new((x, y) => MathF.Abs(x - 0.5f) < 0.33f && y > 0.16f, 0.95f), new((x, y) => x < 0.25f && y < 0.32f, 0.8f, 0, 0.16f, 0.6f) { Fur = Furs.Dark },
-                new((x, y) => x > 0.75f && y < 0.32f, 0.8f, 0, 0.84f, 0.6f) { Fur = Furs.Dark }, new((x, y) => y < 0.2f && MathF.Abs(x - 0.5f) < 0.2f, 0.9f) { Fur = Furs.Cream },
+                .. Eared((x, y) => y < 0.87f && (MathF.Abs(x - 0.5f) < 0.284f && y > 0.19f || In(x, y, 0.5f, 0.7f, 0.315f, 0.18f)), (x, y) => x < 0.29f && y < 0.32f, 0.2f, 0.95f, 0.7f, 0.6f, 0.04f, earFur: Furs.CowPatch),
+                new((x, y) => y < 0.2f && MathF.Abs(x - 0.5f) < 0.2f, 0.9f) { Fur = Furs.Cream },
             ], new(95, 115, 9, 14))
         {
             Snouts = [new(0.5f, 0.72f, 0.32f, 0.2f, 0.08f, 0.5f)], Shown = Everywhere, Whole = true, Square = 0.4f, HasPinkSnout = true,
         }, Furs.Cow, Furs.Cow, 0.18f, Tail.Tuft),
 
         ["1f435"] = new(new("1f435", (x, y, z) => z > 0.02f && In(x, y, 0.5f, 0.5f, 0.3f, 0.32f) ? Furs.MonkeySkin : Furs.Monkey,
-            Eared((x, y) => In(x, y, 0.5f, 0.56f, 0.38f, 0.385f), (x, y) => In(x, y, 0.14f, 0.55f, 0.13f, 0.17f), 0.14f, 0.95f, 0.6f, 0.6f, earFur: Furs.MonkeySkin), new(103, 123, 9, 14))
+            Eared((x, y) => In(x, y, 0.5f, 0.56f, 0.38f, 0.385f), (x, y) => In(x, y, 0.1f, 0.55f, 0.1f, 0.17f), 0.14f, 0.95f, 0.6f, 0.6f, 0.01f, earFur: Furs.MonkeySkin), new(103, 123, 9, 14))
         {
             Snouts = [new(0.5f, 0.62f, 0.24f, 0.2f, 0.05f, 0.3f)], Shown = Everywhere, Whole = true,
         }, Furs.Monkey, Furs.MonkeySkin, 0.17f, Tail.Cat),
 
-        ["1f99d"] = new(new("1f99d", Plain(Furs.Raccoon), Eared((x, y) => y > 0.5f || In(x, y, 0.5f, 0.6f, 0.44f, 0.38f), (x, y) => y < 0.42f && x < 0.3f, 0.22f, 0.95f, 0.7f, 0.8f), new(95, 157, 9, 14, 198, 222, 32))
+        ["1f99d"] = new(new("1f99d", Plain(Furs.Raccoon), Eared((x, y) => y > 0.5f || In(x, y, 0.5f, 0.6f, 0.44f, 0.38f), (x, y) => y < 0.42f && x < 0.3f, 0.22f, 0.95f, 0.7f, 0.8f, 0.04f, earFur: Furs.Raccoon), new(95, 157, 9, 14, 198, 222, 32))
         {
             Snouts = [new(0.5f, 0.76f, 0.18f, 0.16f, 0.09f, 0.1f)], Shown = Everywhere, Whole = true,
         }, Furs.Raccoon, Furs.White, 0.22f, Tail.Fox),
@@ -155,7 +163,7 @@ public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail 
             Snouts = [new(0.5f, 0.72f, 0.17f, 0.13f, 0.08f, 0.3f)], Shown = (0.5f, 0.62f, 0.3f, 0.26f),
         }, Furs.Polar, Furs.Polar, 0.19f, Tail.Stub),
 
-        ["1f43b"] = new(new("1f43b", Plain(Furs.Bear), RoundEared, new(96, 132, 9, 15, 177, 206, 34))
+        ["1f43b"] = new(new("1f43b", Plain(Furs.Bear), RoundEared(Furs.Bear), new(96, 132, 9, 15, 177, 206, 34))
         {
             Snouts = [new(0.5f, 0.72f, 0.17f, 0.13f, 0.08f, 0.3f)], Shown = (0.5f, 0.58f, 0.4f, 0.36f), Whole = true,
         }, Furs.Bear, Furs.Bear, 0.185f, Tail.Stub),
@@ -171,7 +179,8 @@ public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail 
         }, Furs.Owl, Furs.Cream, 0.18f, Tail.Bird),
     };
 
-    static Puff[] RoundEared => Eared((x, y) => y > 0.57f || In(x, y, 0.5f, 0.57f, 0.44f, 0.382f), (x, y) => In(x, y, 0.235f, 0.3f, 0.17f, 0.17f), 0.235f, 0.95f, 0.75f, 0.8f);
+    static Puff[] RoundEared(Glaze earFur) =>
+        Eared((x, y) => y > 0.57f || In(x, y, 0.5f, 0.57f, 0.44f, 0.382f), (x, y) => In(x, y, 0.215f, 0.26f, 0.15f, 0.15f), 0.235f, 0.95f, 0.75f, 0.8f, earFur: earFur);
     static (float, float, float, float) Everywhere => (0.5f, 0.55f, 0.55f, 0.55f);
     static float Fraction(float x) => x - MathF.Floor(x);
 }

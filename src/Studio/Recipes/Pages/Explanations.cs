@@ -2,6 +2,7 @@ using SkiaSharp;
 using Studio.Drawing;
 using Studio.Recipes.Figures;
 using Studio.Recipes.Food;
+using Studio.Recipes.Puzzle;
 
 namespace Studio.Recipes.Pages;
 
@@ -84,22 +85,17 @@ sealed class Explanations : IRecipeBook
         });
         yield return Card("tutorial_image_1411", Kitchen, canvas =>
         {
-            var belt = Shape.Box(60, 250, 480, 66, 33);
-            canvas.Shadow(belt, 7, 6, Ink.Shade.Fade(0.4f));
-            canvas.FillDown(belt, Ink.Hex("7B8A9E"), Ink.Hex("3E4C62"));
-            for (float x = 96; x < 520; x += 50) canvas.Line(Shape.Svg($"M{x} 270 l12 13 l-12 13"), 6, Ink.Hex("FFD24A"));
+            canvas.At(300, 258, 1.2f, 0, () => Gimmicks.Conveyor(canvas, 405));
             Tiles(canvas, ["1f353", "1f34b", "1f95a", "1f353"], chosen: 0, top: 110);
         });
         yield return Card("tutorial_image_1422", Kitchen, canvas =>
         {
-            canvas.Standing("1f69a", 130, 220, 190, 150);
-            Tiles(canvas, ["1f353", "1f34b", "1f95a"], chosen: 1, left: 260);
+            canvas.At(30, 124, 1, 0, () => Gimmicks.Queue(canvas, "1f353", "1f34b", "1f95a", "1f955"));
+            canvas.Standing("1f69a", 490, 200, 156, 140);
         });
         yield return Card("tutorial_image_1432", Kitchen, canvas =>
         {
-            canvas.Standing("1f4e6", 160, 210, 190, 170);
-            canvas.Badge(112, 190, 90, 80, Tone.White);
-            canvas.Art("1f353", 157, 229, 62, 62);
+            canvas.At(38, 70, 1.4f, 0, () => Gimmicks.FullBox(canvas, "1f353"));
             Arrow(canvas, 310, 210, 180);
             Tiles(canvas, ["1f353", "1f353"], chosen: 0b11, left: 380);
         });

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Studio.Drawing;
+using Studio.Recipes.Food;
 using Studio.Recipes.Start;
 
 namespace Studio.Recipes.Puzzle;
@@ -16,7 +17,7 @@ sealed class Gimmicks : IRecipeBook
         yield return new("puzzle/mat", 150, 590, Mat) { PixelsPerUnit = 1.5f };
         yield return new("puzzle/matFrame", 240, 690, MatFrame) { Border = new(0, 80, 0, 80), Margin = new(4, 14, 26, 14), PixelsPerUnit = 1.5f };
         yield return new("puzzle/belt", 75, 56, Belt) { PixelsPerUnit = 2 };
-        yield return new("puzzle/beltFrame", 180, 100, BeltFrame) { Border = new(0, 50, 0, 50), Margin = new(2, 8, 14, 8) };
+        yield return new("puzzle/beltFrame", 180, 100, canvas => BeltFrame(canvas, 180)) { Border = new(0, 50, 0, 50), Margin = new(2, 8, 14, 8) };
         yield return new("puzzle/foodBoxBack", 150, 170, FoodBoxBack) { Margin = new(4, 10, 18, 10) };
         yield return new("puzzle/foodBoxFront", 150, 170, FoodBoxFront) { Margin = new(4, 10, 18, 10) };
         yield return new("puzzle/block", 44, 60, Block);
@@ -25,7 +26,7 @@ sealed class Gimmicks : IRecipeBook
         yield return new("puzzle/clock", 300, 300, canvas => canvas.Sticker("23f0", 150, 150, 250, 0, 9)) { PixelsPerUnit = 1.5f };
 
         yield return Icon("Line", "BFE6FF", "6FBDF0", canvas => canvas.Art("1f69a", 0, 0, 124));
-        yield return Icon("BeltConveyor", "FFE9A8", "FFC44D", canvas => canvas.At(0, 0, 0.76f, -14, () => Conveyor(canvas)));
+        yield return Icon("BeltConveyor", "FFE9A8", "FFC44D", canvas => canvas.At(0, 0, 0.76f, -14, () => Conveyor(canvas, 180)));
         yield return Icon("PelloWind", "CFF3DF", "6CCBA4", StartBook.Flight);
         yield return Icon("FoodBox", "FFD9C2", "FF9E73", canvas => canvas.At(0, 0, 1.06f, 0, () =>
         {
@@ -43,14 +44,37 @@ sealed class Gimmicks : IRecipeBook
         paint(canvas);
     }) { PixelsPerUnit = 1 };
 
-    static void Conveyor(SKCanvas canvas)
+    /// <summary>A whole strip around the origin.</summary>
+    public static void Conveyor(SKCanvas canvas, float width)
     {
-        canvas.Translate(-90, -50);
-        BeltFrame(canvas);
-        canvas.Inside(Shape.Box(14, 16, 152, 68, 20), () => canvas.At(15, 22, 1, 0, () =>
+        canvas.Translate(-width / 2, -50);
+        BeltFrame(canvas, width);
+        canvas.Inside(Shape.Box(14, 16, width - 28, 68, 20), () => canvas.At(15, 22, 1, 0, () =>
         {
-            for (var i = 0; i < 2; i++, canvas.Translate(75, 0)) Belt(canvas);
+            for (float x = 0; x < width - 30; x += 75, canvas.Translate(75, 0)) Belt(canvas);
         }));
+    }
+
+    /// <summary>The queue beside the board: its first tile can be taken, the others wait.</summary>
+    public static void Queue(SKCanvas canvas, params string[] foods)
+    {
+        Tray(canvas);
+        canvas.At(20, 6, 1, 0, () => QueueFront(canvas));
+        for (var i = 0; i < foods.Length; i++)
+            canvas.At(28 + 75 * i, 14, 1, 0, () =>
+            {
+                TileArt.Paint(canvas, foods[i]);
+                if (i > 0) canvas.Fill(Shape.Box(0, 0, 75, 125, 14), Ink.Hex("6FB4E4", 0.55f));
+            });
+    }
+
+    /// <summary>The box as long as tiles are to come from it.</summary>
+    public static void FullBox(SKCanvas canvas, string food)
+    {
+        FoodBoxBack(canvas);
+        foreach (var (x, y, turn) in new[] { (20, 34, -16), (86, 26, 14), (48, 22, -4) }) canvas.At(x, y, 1, turn, () => Block(canvas));
+        FoodBoxFront(canvas);
+        canvas.Art(food, 75, 122, 54);
     }
 
     /// <summary>Rows of little mirrors around a ball; each throws back another light of the room.</summary>
@@ -132,15 +156,15 @@ sealed class Gimmicks : IRecipeBook
             canvas.Line(Shape.Svg($"M{i * 25 + 17} 10 L{i * 25 + 7} 28 L{i * 25 + 17} 46"), 6, Ink.Hex("FFF3C0", 0.9f));
     }
 
-    static void BeltFrame(SKCanvas canvas)
+    static void BeltFrame(SKCanvas canvas, float width)
     {
-        var frame = Shape.Box(0, 0, 180, 100, 30);
+        var frame = Shape.Box(0, 0, width, 100, 30);
         canvas.Shadow(frame, 6, 6, Ink.Hex("4A2410", 0.4f));
         canvas.FillDown(frame, Ink.Hex("FFB56A"), Ink.Hex("E8762E"), Ink.Hex("B94A1A"));
         canvas.Inner(frame, 0, 3, 2, Ink.White.Fade(0.6f));
         canvas.Inner(frame, 0, -4, 3, Ink.Hex("8A2E0E", 0.6f));
-        canvas.Well(14, 16, 152, 68, 20, Ink.Hex("3A9A82"));
-        foreach (var x in (float[])[26, 154]) canvas.Knob(x, 50, 9, Tone.Gold, 2);
+        canvas.Well(14, 16, width - 28, 68, 20, Ink.Hex("3A9A82"));
+        foreach (var x in (float[])[26, width - 26]) canvas.Knob(x, 50, 9, Tone.Gold, 2);
     }
 
     /// <summary>An open box: its inside and rear flaps, behind what lies in it.</summary>

@@ -1,3 +1,5 @@
+using App;
+
 namespace Restaurants;
 
 /// <summary>Hurries from stove to stove as long as something cooks, and brings each dish that is done.</summary>
@@ -38,6 +40,7 @@ public sealed class CookCommand(RestaurantModel model, CharacterStaff cook, bool
     {
         using (Hold(order))
         {
+            Model.Sound(SeName.SE_RESTAURANT_COOKING_FINISH);
             if (!Model.IsCookingAny(cook, except: order))
                 foreach (var stove in cook.Kitchenwares) stove.IsCooking = false;
             yield return new PickupAnimationWork(cook.Direction);
