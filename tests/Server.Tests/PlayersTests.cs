@@ -30,7 +30,7 @@ public sealed class PlayersTests
         }
 
         Assert.Single((await first.Ask(new PuzzleStageRankingRequest { StageId = 201 })).Action!.RankingUsers!);
-        Assert.Equal("二", (await first.Ask(new FriendSearchRequest { DisplayUserId = second.DisplayId })).Action!.UserFriend!.Name);
+        Assert.Equal("二", (await first.Ask(new FriendSearchRequest { DisplayUserId = second.DisplayId.ToLowerInvariant() })).Action!.UserFriend!.Name);
         Assert.Null((await first.Ask(new FriendSearchRequest { DisplayUserId = first.DisplayId })).Action!.UserFriend);
         await first.Ask(new FriendRequestRequest { DisplayUserId = second.DisplayId });
         Assert.Equal(Common.DuplicateError, await first.Refused(new FriendRequestRequest { DisplayUserId = second.DisplayId }));

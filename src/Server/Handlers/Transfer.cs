@@ -42,7 +42,7 @@ public static class Transfer
         if (request.DisplayUserId is not { Length: <= 32 } id || request.Password is not { Length: <= 64 } password) throw Refusal.BadRequest();
 
         var store = session.Store;
-        string[] subjects = [$"from {session.Caller.RemoteAddress}", $"id {id}"];
+        string[] subjects = [$"from {session.Caller.RemoteAddress}", $"id {id.ToUpperInvariant()}"];
         if (Array.Exists(subjects, subject => store.IsLocked(subject, session.Now))) throw Refusal.BadRequest();
 
         session.OnFailure(() =>

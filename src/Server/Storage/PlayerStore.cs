@@ -29,8 +29,9 @@ public static class PlayerStore
     public static PlayerRow? FindPlayerByNonce(this Store store, string nonce) =>
         store.Find($"SELECT {Columns} FROM player WHERE nonce = ?1", Read, nonce);
 
+    /// <summary>Ids are typed by hand: small letters are as good.</summary>
     public static PlayerRow? FindPlayerByDisplayId(this Store store, string displayId) =>
-        store.Find($"SELECT {Columns} FROM player WHERE display_id = ?1", Read, displayId);
+        store.Find($"SELECT {Columns} FROM player WHERE display_id = ?1", Read, displayId.ToUpperInvariant());
 
     public static PlayerRow AddPlayer(
         this Store store, string? nonce, PlayerDocument document, DateTime now, bool isComputer = false)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using App;
 using Database;
 using Database.Restaurants;
@@ -79,6 +80,24 @@ public sealed class RestaurantLifeTests : IDisposable
         }
 
         void Check() => Assert.True(life.GuestOf(life.Model.Missions.KeyMissionData!.CookOrders[0]) is { CustomerType: CustomerType.Hangaround, IsSitting: false });
+    }
+
+    /// <summary>Whoever strolls about finds places where he covers neither the staff nor another visitor, also in the fullest house.</summary>
+    [Fact]
+    public void Nobody_stands_before_somebody_else_for_long()
+    {
+        const int Seconds = 600;
+        using var life = new RestaurantLife(Masters.Value, Level(10), seed: 1);
+        var covered = 0;
+        life.Run(Seconds, () =>
+        {
+            life.Play();
+            var standing = life.Model.CharacterModelList.Where(person => person.Animation == RestaurantModelType.Idle).ToArray();
+            covered += standing.Count(person => person is CharacterCustomer && standing.Any(other => other != person && IsClose(person.Position - other.Position)));
+        });
+        Assert.True(covered < Seconds / 20, $"Somebody is covered in {covered} of {Seconds} seconds.");
+
+        static bool IsClose(Vector2 way) => Math.Abs(way.X) < 0.45f && Math.Abs(way.Y) < 0.6f;
     }
 
     [Fact]

@@ -25,21 +25,23 @@ static class Dye
         var (share, off) = Nearest(color, from);
         var dyed = share < 0.5f ? Vector3.Lerp(to.Shade, to.Plain, share * 2) : Vector3.Lerp(to.Plain, to.Light, share * 2 - 1);
         var dark = to.Plain.X + to.Plain.Y + to.Plain.Z < 1.35f;
-        if (dark && MathF.Max(color.X, MathF.Max(color.Y, color.Z)) < 0.56f) color = PaleEyes;
-        var mixed = Glaze.Clamp(Vector3.Lerp(dyed, color, MathF.Max(pink, Forms.Step(0.16f, 0.34f, off)))) * 255;
+        var bright = MathF.Max(color.X, MathF.Max(color.Y, color.Z));
+        var pupil = 1 - Forms.Step(0.24f, 0.3f, bright); // darker than any fur
+        if (dark && bright < 0.56f) color = PaleEyes;
+        var mixed = Glaze.Clamp(Vector3.Lerp(dyed, color, MathF.Max(MathF.Max(pink, pupil), Forms.Step(0.16f, 0.34f, off)))) * 255;
         return new((byte)mixed.X, (byte)mixed.Y, (byte)mixed.Z, pixel.Alpha);
     }
 
+    /// <summary>What is lighter than the ramp goes on beyond its end, or highlights would get an edge.</summary>
     static (float Share, float Off) Nearest(Vector3 color, Glaze ramp)
     {
-        (float Share, float Off) best = (0, float.MaxValue);
-        for (var i = 0; i <= 16; i++)
+        var (dark, light) = (On(ramp.Shade, ramp.Plain, 1), On(ramp.Plain, ramp.Light, 1.6f));
+        return dark.Off <= light.Off ? (dark.Share / 2, dark.Off) : (0.5f + light.Share / 2, light.Off);
+
+        (float Share, float Off) On(Vector3 from, Vector3 to, float most)
         {
-            var share = i / 16f;
-            var at = share < 0.5f ? Vector3.Lerp(ramp.Shade, ramp.Plain, share * 2) : Vector3.Lerp(ramp.Plain, ramp.Light, share * 2 - 1);
-            var off = Vector3.Distance(at, color);
-            if (off < best.Off) best = (share, off);
+            var share = Math.Clamp(Vector3.Dot(color - from, to - from) / Vector3.DistanceSquared(from, to), 0, most);
+            return (share, Vector3.Distance(color, Vector3.Lerp(from, to, share)));
         }
-        return best;
     }
 }

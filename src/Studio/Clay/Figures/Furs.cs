@@ -25,7 +25,7 @@ static class Furs
         Lion = Glaze.Of(0xE0703A, 0xF8A42E, 0xFFC84A),
         Mane = Glaze.Of(0x5F2B4E, 0x8A5A5A, 0xAF7A74),
         Cow = Glaze.Of(0xB8A8D4, 0xEAE4F2, 0xFFFFFF),
-        CowPatch = Glaze.Of(0x4C465A, 0x67656C, 0x8C8C90),
+        CowPatch = Glaze.Of(0x46404E, 0x605E65, 0x74727A, 0.04f),
         CowPink = Glaze.Of(0xE07A9A, 0xF9A8B0, 0xFCC9C4),
         Monkey = Glaze.Of(0x5A2A50, 0x7C5050, 0xA4786A),
         MonkeySkin = Glaze.Of(0xD07A90, 0xF0A4A0, 0xFFC6BE),

@@ -35,7 +35,7 @@ public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail 
             fingerprint.Add(plain.X + plain.Y * 3 + plain.Z * 7);
         }
         if (Dye is not var (_, to)) return;
-        fingerprint.Add(to.Plain.X + to.Plain.Y * 3 + to.Plain.Z * 7);
+        fingerprint.Add(to.Plain.X + to.Plain.Y * 3 + to.Plain.Z * 7).Add(to.Light.X + to.Light.Y * 3 + to.Light.Z * 7);
         if (Face.HasPinkSnout) fingerprint.Add(1);
     }
 
@@ -175,7 +175,7 @@ public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail 
 
         ["1f989"] = new(new("owl", Plain(Furs.Owl), Eared((x, y) => In(x, y, 0.5f, 0.55f, 0.42f, 0.38f), (x, y) => y < 0.3f && x < 0.36f, 0.2f, 1, 0.8f), new(87, 128, 32, 32))
         {
-            Snouts = [new(0.5f, 0.6f, 0.1f, 0.1f, 0.08f, 0.2f)], Shown = (0.5f, 0.55f, 0.42f, 0.3f), Whole = true, Lids = Furs.Owl,
+            Snouts = [new(0.5f, 0.6f, 0.1f, 0.1f, 0.085f, 0.2f)], Shown = (0.5f, 0.55f, 0.42f, 0.3f), Whole = true, Lids = Furs.Owl,
         }, Furs.Owl, Furs.Cream, 0.18f, Tail.Bird),
     };
 
