@@ -37,7 +37,7 @@ static class Texts
     public const string FriendsFull = "フレンドの人数が上限に達しています。";
 
     public const string FromLoginBonus = "ログインボーナス";
-    public const string FromSubscription = "サブスクリプションのお届け";
+    public const string FromSubscription = "定期アイテムのお届け";
     public const string FromFriend = "{0}さんからのハート";
     public const string FromSurplus = "所持上限を超えた報酬";
 }

@@ -23,8 +23,8 @@ public static class RuleTexts
     public const string ExtendLimitTitle = "拡張上限に達しました";
     public const string ExtendLimit = "レストランが最大まで大きくなりました\nもっとレストランを大きくするには\n次のレストランを拡大しよう!\n";
     public const string ExtendCondition = "\n{0}レストラン {1}レベル";
-    public const string NotCancelled = "この注文はキャンセルできません。";
-    public const string NoFreeCancel = "本日の無料キャンセルは\nすべて使いました。";
+    public const string NotCancelled = "このオーダーは取り消せません。";
+    public const string NoFreeCancel = "本日の無料取り消しは\nすべて使いました。";
     public const string DishBegun = "この料理はすでに調理しています。";
     public const string DishNotReady = "料理はまだ完成していません。";
     public const string DishNotThere = "この料理は調理していません。";

@@ -11,7 +11,7 @@ sealed class StillBlur
     const int FramesKept = 6;
 
     /// <summary>In frames. One that takes longer has been held up, and says nothing about the next.</summary>
-    const double Slowest = 4;
+    const double Slowest = 10;
 
     readonly SKPaint replacing = new() { BlendMode = SKBlendMode.Src };
     (Blur? Blur, float Strength) kept, last, seen;

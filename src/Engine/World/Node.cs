@@ -341,7 +341,7 @@ public sealed class Node : IHasNode
         {
             WorldPosition = place;
             Rotation += turn - WorldRotation;
-            Scale *= size / WorldScale;
+            Scale = size / ScaleAbove;
         }
         World.Change();
         UpdateShown();
@@ -478,7 +478,9 @@ public sealed class Node : IHasNode
 
     float WorldRotation => rotation + (Parent?.WorldRotation ?? 0);
 
-    Vector2 WorldScale => Parent is null ? scale : scale * Parent.WorldScale * (InCanvas && !Parent.InCanvas ? 1 / UnitsPerWorld : 1);
+    Vector2 WorldScale => scale * ScaleAbove;
+
+    Vector2 ScaleAbove => Parent is null ? Vector2.One : Parent.WorldScale * (InCanvas && !Parent.InCanvas ? 1 / UnitsPerWorld : 1);
 
     static Matrix3x2 Inverse(Matrix3x2 matrix) => Matrix3x2.Invert(matrix, out var inverse) ? inverse : default;
 

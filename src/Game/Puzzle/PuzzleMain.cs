@@ -91,7 +91,7 @@ public sealed class PuzzleMain : SceneCustomBase
     /// <summary>Without its constants the game works nowhere: the title loads them anew.</summary>
     async Task TellMissing()
     {
-        await DialogManager.Instance.ShowCommonDialog("ステージエラー", missingRow ?? "このステージは今あそべません。");
+        await DialogManager.Instance.ShowCommonDialog("ステージエラー", missingRow ?? "このステージは今遊べません。");
         await Go(missingRow is null ? SceneName.HOME : SceneName.TITLE);
     }
 

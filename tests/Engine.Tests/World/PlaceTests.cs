@@ -37,12 +37,15 @@ public sealed class PlaceTests
         var left = new Node("left") { Position = new(3, 1), Rotation = 90, Scale = new(2) };
         var right = new Node("right") { Position = new(-5, 0), Rotation = -30 };
         var child = new Node("child", left) { Position = new(1, 0), Rotation = 10 };
+        var shrunk = new Node("shrunk", left) { Scale = Vector2.Zero };
 
         child.SetParent(right, keepWorldPlace: true);
+        shrunk.SetParent(right, keepWorldPlace: true);
 
         AssertNear(new(3, 3), child.WorldPosition);
         Assert.Equal(130, child.Rotation, tolerance: 0.001f);
         AssertNear(new(2, 2), child.Scale);
+        Assert.Equal(Vector2.Zero, shrunk.Scale);
         Assert.Throws<InvalidOperationException>(() => right.SetParent(child));
     }
 

@@ -27,12 +27,12 @@ sealed class Collector : Journey
         (ObjectType.Currency, 1, 10, "ログインボーナス"),
         (ObjectType.Stamina, 1, 1, "こむぎさんからのハート"),
         (ObjectType.Item, Common.ITEM_SWAP_ID, 2, "ログインボーナス"),
-        (ObjectType.Food, 10100001, 5, "サブスクリプションのお届け"),
-        (ObjectType.Fund, 2, 5, "サブスクリプションのお届け"),
+        (ObjectType.Food, 10100001, 5, "定期アイテムのお届け"),
+        (ObjectType.Fund, 2, 5, "定期アイテムのお届け"),
         (ObjectType.Token, ExchangeDefine.EXCHANGE_BASE_TOKEN_ID, 1, "所持上限を超えた報酬"),
         (ObjectType.Item, Common.ITEM_HINT_ID, 3, "所持上限を超えた報酬"),
         (ObjectType.Costume, 10001030001, 1, "ログインボーナス"),
-        (ObjectType.Item, Common.ITEM_PELLOWIND_ID, 1, "サブスクリプションのお届け"),
+        (ObjectType.Item, Common.ITEM_PELLOWIND_ID, 1, "定期アイテムのお届け"),
         (ObjectType.Food, 10200001, 3, "ログインボーナス"),
     ];
 

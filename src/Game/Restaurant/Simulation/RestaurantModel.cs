@@ -289,11 +289,12 @@ public sealed partial class RestaurantModel : IDisposable
         if (FindMaster(mission.CharacterId) is not { } master) return true;
 
         var hasEaten = mission.IsKeyMission && mission.IsCookingEnd();
+        var wasHere = isResumed && (mission.IsUseOrder() || characterStates.GetState(mission.MissionId) != CharacterStateController.CharacterState.None);
+        if (present is null && !hasEaten && !wasHere && IsDoorTaken()) return false;
         var seat = hasEaten ? null : FindSeat(mission);
         if (seat is null && !hasEaten) return false;
 
         var guest = present as CharacterCustomer ?? new CharacterCustomer(master);
-        var wasHere = isResumed && (mission.IsUseOrder() || characterStates.GetState(mission.MissionId) != CharacterStateController.CharacterState.None);
         if (present is null)
         {
             guest.StandOn(hasEaten ? RandomEmptyPos() : Entrance);
@@ -307,6 +308,10 @@ public sealed partial class RestaurantModel : IDisposable
         if (wasHere) Place(guest);
         return true;
     }
+
+    /// <summary>Guests come in one after the other.</summary>
+    bool IsDoorTaken() => characterModelList.Exists(person => person is CharacterCustomer { IsVisitor: false, IsSitting: false }
+        && Math.Abs(person.CurrentMassPosition.X - Entrance.X) + Math.Abs(person.CurrentMassPosition.Y - Entrance.Y) < 5);
 
     /// <summary>Sits there as if he had never been away.</summary>
     static void Place(CharacterCustomer guest)

@@ -8,6 +8,9 @@ public enum Tail { Stub, Puff, Fox, Cat, Curl, Bird, Tuft, None }
 /// <param name="Top">Where its skull ends in the face picture; a hat sits there.</param>
 public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail Tail)
 {
+    /// <summary>An edge that moves by a hundredth of the face shows in one of them.</summary>
+    const int OutlineRows = 100;
+
     /// <summary>How far its ears give way under a hat, in degrees.</summary>
     public int Splay { get; init; }
     public float HatSize { get; init; } = 1;
@@ -19,7 +22,7 @@ public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail 
 
     public static Species Of(string art) => All.TryGetValue(art, out var species) ? species : throw new KeyNotFoundException($"{art} is no animal of the cast.");
 
-    /// <summary>Tells this head from others: its coat at scattered places, its parts and its dye.</summary>
+    /// <summary>Tells this head from others: its coat and outlines at scattered places, its parts and its dye.</summary>
     public void AddTo(Fingerprint fingerprint)
     {
         fingerprint.Add(Face.Art).Add(Top * 100).Add(HatSize * 100).Add(Splay).Add(Face.Smiles ? 1 : 0).Add(Face.Lids?.Plain.X ?? 0);
@@ -27,6 +30,8 @@ public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail 
         {
             fingerprint.Add(puff.Depth * 100).Add(puff.Z * 100).Add(puff.Twist * 100).Add(puff.Lean * 100);
             if (puff.Fur is { } fur) fingerprint.Add(fur.Plain.X * 7 + fur.Plain.Y);
+            for (var y = 0; y < OutlineRows; y++)
+                fingerprint.Add(Enumerable.Range(1, OutlineRows).Where(x => puff.Where((x - 0.5f) / OutlineRows, (y + 0.5f) / OutlineRows)).Sum());
         }
         foreach (var snout in Face.Snouts) fingerprint.Add(snout.High * 1000).Add(snout.X * 100).Add(snout.Y * 100);
         for (var i = 0; i < 60; i++)

@@ -16,6 +16,6 @@ public static partial class StringDefine
         public const string EVENT_END_DIALOG_TEXT = "イベントは終了しました";
         public const string EVENT_INFO_DIALOG_TITLE = "遊び方";
         public const string EVENT_MISSING_DIALOG_TITLE = "イベント";
-        public const string EVENT_MISSING_DIALOG_TEXT = "このイベントは 今 ひらけません";
+        public const string EVENT_MISSING_DIALOG_TEXT = "このイベントは今ひらけません";
     }
 }
