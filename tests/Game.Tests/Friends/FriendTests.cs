@@ -103,14 +103,14 @@ public sealed class FriendTests : HomeTest
         Open("Friend");
         Assert.Equal(["new", "waits", "had"], Rows);
         Driver.Run(seconds: 1);
-        Driver.Tap("みんなに ハートをおくる");
+        Driver.Tap("みんなに ハートを おくる");
         Driver.Run(seconds: 1);
         Assert.Equal(["new", "waits"], Last<FriendStaminaSendRequest>("friend/stamina/send").DisplayUserIds!);
         Assert.True(Driver.Shows(StringDefine.STAMINA_SEND_MESSAGE));
         Press("OK");
 
         Server["friend/stamina/send"] = () => ScriptedServer.Good(new FriendStaminaSendResponse { Action = new() { DisplayUserIds = [] } });
-        Driver.Tap("みんなに ハートをおくる");
+        Driver.Tap("みんなに ハートを おくる");
         Driver.Run(seconds: 1);
         Assert.False(Dialogs.IsOpen);
     }
