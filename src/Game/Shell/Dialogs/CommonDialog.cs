@@ -8,6 +8,9 @@ public sealed class CommonDialog : DialogBase
     const float MessageWidth = 608, AroundMessage = 290, Highest = 1180;
     const float FontSize = 28, LargeFontSize = 36;
 
+    /// <summary>Larger lines keep more distance from the edges.</summary>
+    const float LargeWidth = 572;
+
     internal const string Template = "Prefabs/CommonDialog";
 
     [Wired] Node body = null!;
@@ -44,7 +47,7 @@ public sealed class CommonDialog : DialogBase
     }
 
     /// <summary>Whether the message needs more lines than it has been written in.</summary>
-    bool BreaksLines() => messageText.HeightAt(MessageWidth) > messageText.HeightAt(float.PositiveInfinity);
+    bool BreaksLines() => messageText.HeightAt(LargeWidth) > messageText.HeightAt(float.PositiveInfinity);
 
     static float HeightOf(Size size) => size switch
     {
