@@ -144,26 +144,32 @@ public sealed class StartUpTests
     }
 
     [Fact]
-    public async Task A_damaged_store_gives_way_to_that_of_the_last_start()
+    public async Task A_damaged_store_gives_way_to_that_of_the_last_start_but_a_deleted_one_to_a_new_one()
     {
         await using var server = await TestServer.Start();
         var client = await server.NewPlayer();
         await client.Ask(new UserNameRequest { Name = "ぺろ" });
         await server.Restart();
 
-        await Damage();
+        await Change(Damage);
         Assert.Equal("ぺろ", (await server.Connect().LogIn(client.Uuid)).State.GcUser!.Name);
-        File.Delete(Path.Combine(server.DataFolder, "players.db.before"));
-        await Damage();
+        await Change(File.Delete);
         Assert.Equal(Common.AuthError, await server.Connect().Refused(new UserLoginRequest { Uuid = client.Uuid }));
+        File.Delete(Path.Combine(server.DataFolder, "players.db.before"));
+        await Change(Damage);
+        await server.NewPlayer();
 
-        async Task Damage()
+        async Task Change(Action<string> change)
         {
             await server.Stop();
-            var file = Path.Combine(server.DataFolder, "players.db");
+            change(Path.Combine(server.DataFolder, "players.db"));
+            await server.Restart();
+        }
+
+        static void Damage(string file)
+        {
             var bytes = File.ReadAllBytes(file);
             File.WriteAllBytes(file, bytes[..(bytes.Length / 2)]);
-            await server.Restart();
         }
     }
 

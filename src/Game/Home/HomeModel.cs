@@ -40,7 +40,6 @@ public sealed class HomeModel
         if (!isPuzzleStageAdd) return;
         isPuzzleStageAdd = false;
         UtilPreferences.Instance.SetBool(PreferencesDefine.ENDLESS_OPEN, false);
-        await DialogManager.Instance.ShowCommonDialog(
-            StringDefine.ENDLESS_COURSE_CLOSE_TITLE, StringDefine.ENDLESS_COURSE_CLOSE_MESSAGE, CommonDialog.Size.Medium);
+        await DialogManager.Instance.ShowCommonDialog(StringDefine.ENDLESS_COURSE_CLOSE_TITLE, StringDefine.ENDLESS_COURSE_CLOSE_MESSAGE);
     }
 }

@@ -36,6 +36,8 @@ public sealed class BirthdayInputDialog : DialogBase
         base.OnCreate();
         yearDropdown.Options = [.. Enumerable.Range(MIN_YEAR, UtilDateTime.Now.Year - MIN_YEAR + 1).Select(year => $"{year}")];
         (yearDropdown.Value, monthDropdown.Value) = (YEAR_INIT_VALUE, 0);
+        yearDropdown.AddSounds();
+        monthDropdown.AddSounds();
         yearDropdown.Pointer.Clicked.Subscribe(_ => Touch(ref isSelectYear)).AddTo(this);
         monthDropdown.Pointer.Clicked.Subscribe(_ => Touch(ref isSelectMonth)).AddTo(this);
         yearDropdown.Changed.Merge(monthDropdown.Changed).Subscribe(_ => Show()).AddTo(this);

@@ -100,6 +100,8 @@ public sealed class DialogTests : ShellTest
                 Driver.Key("Escape");
                 Settle();
             }
+            // What the games of other tests have left counts until then.
+            GC.Collect();
             return Driver.Counts with { LastFrameBytes = 0 };
         }
         Assert.Equal(Round(1), Round(99));

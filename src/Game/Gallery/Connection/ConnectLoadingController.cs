@@ -30,7 +30,11 @@ public sealed class ConnectLoadingController : LoadingBase, IAccessLoader
 
     void IAccessLoader.Hide() => HideLate().Forget();
 
-    protected override void OnCreate() => cancelButton.Clicked.Add(() => end = 0);
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        cancelButton.Clicked.Add(() => end = 0);
+    }
 
     protected override void Open()
     {

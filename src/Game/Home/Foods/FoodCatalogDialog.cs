@@ -26,14 +26,8 @@ public sealed class FoodCatalogDialog : DialogBase
                 .Where(id => masters.CountryMasterTable.TryFindByCountryId(id, out _)),
         ];
         filterDropdown.Options = [StringDefine.Home.DIALOG_FOOD_CATALOG_FILTER_NAME_ALL, .. countries.Select(id => masters.CountryMasterTable.FindByCountryId(id).Name ?? "")];
-        filterDropdown.Pointer.Clicked.Subscribe(_ => SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03)).AddTo(this);
-        filterDropdown.Changed.Subscribe(Filter).AddTo(this);
+        filterDropdown.AddSounds();
+        filterDropdown.Changed.Subscribe(index => scrollViewController.ReLoadFilter(index == 0 ? null : countries[index - 1])).AddTo(this);
         scrollViewController.Initialize();
-    }
-
-    void Filter(int index)
-    {
-        SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
-        scrollViewController.ReLoadFilter(index == 0 ? null : countries[index - 1]);
     }
 }

@@ -5,11 +5,11 @@ public sealed class CommonDialog : DialogBase
 {
     public enum Size { Small, Medium, Large }
 
-    const float MessageWidth = 608, AroundMessage = 246, Highest = 1180;
+    const float MessageWidth = 608, AroundMessage = 290, Highest = 1180;
     const float FontSize = 28, LargeFontSize = 36;
 
-    /// <summary>In letters: so many fit on a line in large type.</summary>
-    const int ShortLine = 15;
+    /// <summary>Larger lines keep more distance from the edges.</summary>
+    const float LargeWidth = 572;
 
     internal const string Template = "Prefabs/CommonDialog";
 
@@ -21,13 +21,14 @@ public sealed class CommonDialog : DialogBase
 
     public bool IsAccepted { get; private set; }
 
-    /// <summary>The body grows with a message for which its size leaves no room.</summary>
+    /// <summary>The message stands as large as its lines allow. The body grows where its size leaves no room.</summary>
     /// <param name="cancel">Without it there is one button.</param>
     internal void SetDialogParams(string title, string message, Size size, string accept, string? cancel)
     {
         dialogTitle.SetTitleText(title);
         messageText.Value = message;
-        messageText.FontSize = message.Split('\n').All(static line => line.Length <= ShortLine) ? LargeFontSize : FontSize;
+        messageText.FontSize = LargeFontSize;
+        while (messageText.FontSize > FontSize && BreaksLines()) messageText.FontSize--;
         body.Size = body.Size with { Y = Math.Max(HeightOf(size), Math.Min(Highest, AroundMessage + messageText.HeightAt(MessageWidth))) };
         acceptButton.SetText(accept);
         cancelButton.SetText(cancel ?? "");
@@ -44,6 +45,9 @@ public sealed class CommonDialog : DialogBase
         });
         cancelButton.OnClick(Hide);
     }
+
+    /// <summary>Whether the message needs more lines than it has been written in.</summary>
+    bool BreaksLines() => messageText.HeightAt(LargeWidth) > messageText.HeightAt(float.PositiveInfinity);
 
     static float HeightOf(Size size) => size switch
     {

@@ -78,7 +78,7 @@ public sealed class UserLogin
         var isAccepted = await DialogManager.Instance.ShowCommonDialog(
             "アカウントが見つかりません",
             "このアカウントはサーバーにありません。\n最初から始めますか？\n\n<color=#E84B4B>以前のデータには戻れなくなります。</color>",
-            "最初から始める", ErrorDefine.ToTitleButton, CommonDialog.Size.Medium, DialogType.Front);
+            "最初から始める", ErrorDefine.ToTitleButton, layer: DialogType.Front);
         if (isAccepted) DeleteAccount();
         GameManager.Instance.SystemMain.ChangeScene(isAccepted ? SceneName.SPLASH : SceneName.TITLE, null, FadeType.NormalFade);
     }

@@ -35,6 +35,10 @@ public static class UiButtonExtension
         return taps;
     }
 
+    /// <summary>Lets a list be heard when it is tapped, and when something is chosen there.</summary>
+    public static void AddSounds(this DropDown list) => list.Pointer.Clicked.AsUnitObservable().Merge(list.Changed.AsUnitObservable())
+        .Subscribe(static _ => SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03)).AddTo(list);
+
     /// <summary>Gives the button an action for the second of two quick taps.</summary>
     public static void OnDoubleClick(this CustomButton? button, Action action, float doubleClickTime = 0.3f)
     {
