@@ -91,7 +91,9 @@ public sealed class WebAccessTests : IHttp, IAccessLoader, IDisposable
     async Task<HttpReply> IHttp.Send(HttpRequest request, CancellationToken abort)
     {
         await new Waits(default).Frames(2);
-        return new(abort.IsCancellationRequested ? HttpOutcome.Aborted : outcomes.Dequeue());
+        if (abort.IsCancellationRequested) return new(HttpOutcome.Aborted);
+        // The screen behind may look for files of its own.
+        return new(request.Url == "" ? outcomes.Dequeue() : HttpOutcome.NoConnection);
     }
 
     void IAccessLoader.Show() => events.Add("show");
