@@ -47,6 +47,16 @@ sealed class Player(Driver driver, Arguments arguments)
         }
     }
 
+    /// <summary>Goes through what a won stage brings, up to the way home.</summary>
+    public void PassResult()
+    {
+        while (!driver.Shows("homeButton"))
+        {
+            Press("nextButton");
+            driver.Run(seconds: 1);
+        }
+    }
+
     /// <summary>Keeps a picture of what has come to rest, if pictures are wanted.</summary>
     public void Save(string name, float rest = 1)
     {
@@ -58,12 +68,13 @@ sealed class Player(Driver driver, Arguments arguments)
     public void PressOption(string caption)
     {
         if (!DebugPanel.IsOpen) driver.Key("F1");
-        driver.Run(seconds: 0.1f);
-        var row = driver.Find(caption);
-        var view = row.Above<Scroll>()!.Node.ScreenRect;
-        for (var i = 0; i < 100 && !view.Contains(row.ScreenRect.Center); i++) driver.Wheel(view.Center, -1);
+        driver.Run(seconds: 1);
+        var text = driver.Find(caption);
+        var button = (text.Above<Button>() ?? text.Parent!.All<Button>().Single(static button => button.Node.IsShown)).Node;
+        var view = text.Above<Scroll>()!.Node.ScreenRect;
+        for (var i = 0; i < 100 && !view.Contains(button.ScreenRect.Center); i++) driver.Wheel(view.Center, -1);
         driver.Run(seconds: 0.5f);
-        driver.Tap(caption);
+        driver.Tap(button.ScreenRect.Center);
     }
 
     /// <summary>The line to the server, which says what goes over it and can be cut.</summary>

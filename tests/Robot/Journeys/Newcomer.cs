@@ -44,11 +44,7 @@ sealed class Newcomer : Journey
                 if (driver.Loop.Machine is TestMachine machine) machine.Now += TimeSpan.FromMinutes(16);
                 player.Press("retryButton", "startButton");
             }
-            while (!driver.Shows("homeButton"))
-            {
-                player.Press("nextButton");
-                driver.Run(seconds: 1);
-            }
+            player.PassResult();
             if (stage < stages) player.Press("nextButton", "startButton");
         }
     }
@@ -103,9 +99,8 @@ sealed class Newcomer : Journey
     void Tap(Tile tile)
     {
         if (tile.Acquired) return;
-        var place = PuzzleHands.Field.Node.Scene.Camera.ToScreen(PuzzleHands.Field.Display(tile).Node.WorldPosition);
         filmedUntil = Time.FrameCount + (long)(FilmedSeconds / Driver.FrameTime);
-        driver.Tap(place);
+        driver.Tap(PuzzleHands.PlaceOf(tile));
     }
 
     /// <summary>Lets time go by, until something has happened.</summary>

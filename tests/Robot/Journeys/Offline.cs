@@ -90,13 +90,7 @@ sealed class Offline : Journey
 
         static void Switch(Driver driver, Player player)
         {
-            driver.Key("F1");
-            driver.Run(seconds: 1);
-            var row = driver.Find(Caption).Parent!;
-            var panel = row.Above<Scroll>()!.Node.ScreenRect;
-            while (!panel.Contains(row.ScreenRect.Center)) driver.Wheel(panel.Center, -1);
-            player.Save("panel", rest: 0.1f);
-            driver.Tap(row.All<Button>().Last(button => button.Node.IsShown).Node.ScreenRect.Center);
+            player.PressOption(Caption);
             player.Save("switched");
             if (driver.Shows(Caption)) driver.Key("F1");
         }
@@ -127,11 +121,7 @@ sealed class Offline : Journey
         {
             player.Press("startButton");
             new PuzzleHands(driver, player).TakeAll();
-            while (!driver.Shows("homeButton"))
-            {
-                player.Press("nextButton");
-                driver.Run(seconds: 1);
-            }
+            player.PassResult();
             player.Save("result", rest: 3);
             GoHome(driver, player, "homeButton");
             player.Save("home");

@@ -139,11 +139,7 @@ sealed class Orders : Journey
         SaveOnce("stage");
         player.Press("startButton");
         new PuzzleHands(driver, new(driver, new([]))).TakeAll();
-        while (!driver.Shows("homeButton"))
-        {
-            player.Press("nextButton");
-            driver.Run(seconds: 1);
-        }
+        player.PassResult();
         player.Press("homeButton", "puzzleButton");
         return true;
     }

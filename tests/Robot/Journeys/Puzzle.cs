@@ -29,11 +29,7 @@ sealed class Puzzle : Journey
         player.Press("puzzleButton", "startButton");
         player.Press("startButton");
         new PuzzleHands(driver, player).TakeAll();
-        while (!driver.Shows("homeButton"))
-        {
-            player.Press("nextButton");
-            driver.Run(seconds: 1);
-        }
+        player.PassResult();
         player.Save("result", rest: 3);
     }
 

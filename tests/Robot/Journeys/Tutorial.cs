@@ -129,8 +129,7 @@ sealed class Tutorial : Journey
             player.Save("name");
             return Tap("okButton");
         }
-        if (Scenes.AllOf<PuzzleMain>().FirstOrDefault()?.Options is { Model: { IsPause: false, State.CurrentValue: GameState.None, IsHeld.CurrentValue: false } }
-            && !Scenes.AllOf<PuzzleTutorial>().Single().IsGuarded)
+        if (PuzzleHands.IsOpen && !Scenes.AllOf<PuzzleTutorial>().Single().IsGuarded)
         {
             new PuzzleHands(driver, player).TakeAll();
             return true;

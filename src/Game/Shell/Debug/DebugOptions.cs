@@ -41,73 +41,25 @@ public sealed class DebugOptions : INotifyPropertyChanged
     public float TimeSlace { get => Time.Scale; set => Time.Scale = value; }
 
     [DebugRow("拡大縮小の最小値", Category = Restaurants, Step = 0.1f)]
-    public float SetRangeMinTouchAreaForRestaurant
-    {
-        get;
-        set
-        {
-            OnChangeRangeMin?.Invoke(value);
-            field = value;
-        }
-    } = 4;
+    public float SetRangeMinTouchAreaForRestaurant { get; set => Announce(OnChangeRangeMin, ref field, value); } = 4;
 
     [DebugRow("拡大縮小の最大値", Category = Restaurants, Step = 0.1f)]
-    public float SetRangeMaxTouchAreaForRestaurant
-    {
-        get;
-        set
-        {
-            OnChangeRangeMax?.Invoke(value);
-            field = value;
-        }
-    } = 9.8f;
+    public float SetRangeMaxTouchAreaForRestaurant { get; set => Announce(OnChangeRangeMax, ref field, value); } = 9.8f;
 
     [DebugRow("デバッグ用のタイルマップのONOFF", Category = Restaurants)]
-    public bool EnableDebugTileMap
-    {
-        get;
-        set
-        {
-            OnEnableDebugTileMap?.Invoke(value);
-            field = value;
-        }
-    }
+    public bool EnableDebugTileMap { get; set => Announce(OnEnableDebugTileMap, ref field, value); }
 
     [DebugRow("グリッド表示", Category = Restaurants)]
-    public bool GridDrawFlag
-    {
-        get;
-        set
-        {
-            field = value;
-            gridDraw.OnNext(value);
-        }
-    }
+    public bool GridDrawFlag { get; set => gridDraw.OnNext(field = value); }
 
     [DebugRow("全給仕表示", Category = Restaurants)]
     public bool AllServeFlag { get; set; }
 
     [DebugRow("キャラ非表示", Category = Restaurants)]
-    public bool CharacterFlag
-    {
-        get;
-        set
-        {
-            field = value;
-            characterFlag.OnNext(value);
-        }
-    }
+    public bool CharacterFlag { get; set => characterFlag.OnNext(field = value); }
 
     [DebugRow("デバッグ用のストーリー一覧のONOFF", Category = "Story")]
-    public bool EnableDebugTalkList
-    {
-        get;
-        set
-        {
-            OnEnableDebugTalkList?.Invoke(value);
-            field = value;
-        }
-    }
+    public bool EnableDebugTalkList { get; set => Announce(OnEnableDebugTalkList, ref field, value); }
 
     [DebugRow("パズルのクリアー状態", Category = Puzzle)]
     public bool DebugPuzzleClear { get; set; }
@@ -150,6 +102,13 @@ public sealed class DebugOptions : INotifyPropertyChanged
 
     [DebugRow("広告再生", Category = Tools)]
     public Task PlayAds() => RewardAdManager.Instance.Watch();
+
+    /// <summary>Whoever listens still finds the value from before.</summary>
+    static void Announce<T>(Action<T>? changed, ref T field, T value)
+    {
+        changed?.Invoke(value);
+        field = value;
+    }
 
     void ShowServer(int index)
     {
