@@ -1,10 +1,4 @@
-using App;
 using BenchmarkDotNet.Attributes;
-using Corvane;
-using Database;
-using Database.Restaurants;
-using Gallery;
-using Restaurants;
 
 namespace Benchmarks;
 

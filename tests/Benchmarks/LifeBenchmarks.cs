@@ -1,8 +1,4 @@
-using App;
 using BenchmarkDotNet.Attributes;
-using Database;
-using Gallery;
-using Restaurants;
 using SkiaSharp;
 
 namespace Benchmarks;

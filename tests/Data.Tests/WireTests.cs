@@ -1,11 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
-using Apis.Home;
-using Apis.Mission;
-using Apis.Present;
-using Apis.User;
 using MessagePack;
-using Networks;
 
 namespace Data.Tests;
 

@@ -6,7 +6,7 @@ public sealed class TemplatesTests
     [Fact]
     public void Every_template_and_scene_can_be_built()
     {
-        using var driver = new Driver(new TestMachine(), typeof(Gallery.GalleryMain).Assembly);
+        using var driver = new Driver(new TestMachine(), typeof(GalleryMain).Assembly);
 
         var errors = Templates.CheckAll();
 

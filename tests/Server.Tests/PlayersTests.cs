@@ -1,16 +1,6 @@
-using Apis.AccountTransfer;
-using Apis.Exchange;
-using Apis.FanClub;
-using Apis.Friend;
-using Apis.Home;
-using Apis.Present;
-using Apis.Puzzle;
-using Apis.Shop;
-using Apis.User;
-using App;
 using Server.Play;
-using static Networks.ErrorCodeDefine;
-using Common = Networks.ErrorCodeDefine.Common;
+using static Data.ErrorCodeDefine;
+using RulesDefine = Data.ErrorCodeDefine.Common;
 
 namespace Server.Tests;
 
@@ -33,12 +23,12 @@ public sealed class PlayersTests
         Assert.Equal("二", (await first.Ask(new FriendSearchRequest { DisplayUserId = second.DisplayId.ToLowerInvariant() })).Action!.UserFriend!.Name);
         Assert.Null((await first.Ask(new FriendSearchRequest { DisplayUserId = first.DisplayId })).Action!.UserFriend);
         await first.Ask(new FriendRequestRequest { DisplayUserId = second.DisplayId });
-        Assert.Equal(Common.DuplicateError, await first.Refused(new FriendRequestRequest { DisplayUserId = second.DisplayId }));
+        Assert.Equal(RulesDefine.DuplicateError, await first.Refused(new FriendRequestRequest { DisplayUserId = second.DisplayId }));
         Assert.Equal(1, (await second.Ask(new HomeRequest())).Action!.HasNewFriendRequest);
         Assert.Equal(first.DisplayId, (await second.Ask(new FriendListRequest { Type = 2 })).Action!.UserFriends!.Single().DisplayUserId);
         Assert.Equal(0, (await second.Ask(new HomeRequest())).Action!.HasNewFriendRequest);
         await second.Ask(new FriendApprovalRequest { DisplayUserId = first.DisplayId });
-        Assert.Equal(Common.DuplicateError, await second.Refused(new FriendApprovalRequest { DisplayUserId = first.DisplayId }));
+        Assert.Equal(RulesDefine.DuplicateError, await second.Refused(new FriendApprovalRequest { DisplayUserId = first.DisplayId }));
 
         var ranking = (await first.Ask(new PuzzleStageRankingRequest { StageId = 201 })).Action!.RankingUsers!;
         Assert.Equal([new() { Rank = 1, Score = 300, Name = "二" }, new() { Rank = 2, Score = 100, Name = "一", IsSelf = 1 }], ranking);
@@ -58,21 +48,21 @@ public sealed class PlayersTests
         await using var server = await TestServer.Start();
         var old = await server.NewPlayer();
         var device = server.Connect();
-        Assert.Equal(Common.IllegalError, await device.Refused(new PasswordGenerateRequest()));
+        Assert.Equal(RulesDefine.IllegalError, await device.Refused(new PasswordGenerateRequest()));
         var password = (await old.Ask(new PasswordGenerateRequest())).Action!.GcAccount!.AccountPassword!;
-        Assert.Equal(Common.ExcessError, await old.Refused(new PasswordGenerateRequest()));
+        Assert.Equal(RulesDefine.ExcessError, await old.Refused(new PasswordGenerateRequest()));
 
-        for (var i = 0; i < 5; i++) Assert.Equal(Common.RequestError, await device.Refused(SignIn("wrong")));
-        Assert.Equal(Common.RequestError, await device.Refused(SignIn(password)));
+        for (var i = 0; i < 5; i++) Assert.Equal(RulesDefine.RequestError, await device.Refused(SignIn("wrong")));
+        Assert.Equal(RulesDefine.RequestError, await device.Refused(SignIn(password)));
         await server.Restart();
         device = server.Connect();
-        Assert.Equal(Common.RequestError, await device.Refused(SignIn(password)));
+        Assert.Equal(RulesDefine.RequestError, await device.Refused(SignIn(password)));
         server.Clock.Pass(16);
         var right = SignIn(password);
         Assert.Equal(old.Uuid, (await device.Ask(right)).Action!.Uuid);
         Assert.Equal(old.Uuid, (await device.Ask(right)).Action!.Uuid);
-        Assert.Equal(Common.RequestError, await server.Connect().Refused(right with { Password = "guessed" }));
-        Assert.Equal(Common.RequestError, await device.Refused(SignIn(password)));
+        Assert.Equal(RulesDefine.RequestError, await server.Connect().Refused(right with { Password = "guessed" }));
+        Assert.Equal(RulesDefine.RequestError, await device.Refused(SignIn(password)));
 
         AccountSignInRequest SignIn(string text) => new() { DisplayUserId = old.DisplayId, Password = text, PlatformType = 1 };
     }
@@ -117,7 +107,7 @@ public sealed class PlayersTests
         var client = await server.NewPlayer();
         await server.Prepare(client, player => player.State.SuUserParam!.StoneFree = 100);
         await client.Ask(new ShopSpecialBuyRequest { ShopSpecialId = 2 });
-        Assert.Equal(Common.IllegalError, await client.Refused(new ShopSpecialBuyRequest { ShopSpecialId = 2 }));
+        Assert.Equal(RulesDefine.IllegalError, await client.Refused(new ShopSpecialBuyRequest { ShopSpecialId = 2 }));
         Assert.Equal([2, 1], await Quantities());
         server.Clock.Pass(5 * 24 * 60);
         Assert.Equal([2, 2, 2, 2, 2, 2, 1], await Quantities());
@@ -139,10 +129,10 @@ public sealed class PlayersTests
         var client = await server.NewPlayer();
         await server.Prepare(client, player =>
         {
-            player.State.SuItem = [new() { ItemId = App.Common.ITEM_HINT_ID, Quantity = 998 }];
+            player.State.SuItem = [new() { ItemId = RulesDefine.ITEM_HINT_ID, Quantity = 998 }];
             player.Presents =
             [
-                new() { Id = 1, RewardObjectType = 4, RewardObjectId = App.Common.ITEM_HINT_ID, RewardQuantity = 2 },
+                new() { Id = 1, RewardObjectType = 4, RewardObjectId = RulesDefine.ITEM_HINT_ID, RewardQuantity = 2 },
                 new() { Id = 2, RewardObjectType = 1, RewardQuantity = 7, LimitedAt = "2026-04-01 12:00:00" },
                 new() { Id = 3, RewardObjectType = 1, RewardQuantity = 5, LimitedAt = "2026-04-01 12:00:01" },
             ];
@@ -174,13 +164,13 @@ public sealed class PlayersTests
             new() { ExchangeTokenId = 1, Quantity = 5 },
             new() { ExchangeTokenId = 1, Quantity = 6 },
         ] };
-        Assert.Equal(Common.IllegalError, await client.Refused(tokens with { }));
+        Assert.Equal(RulesDefine.IllegalError, await client.Refused(tokens with { }));
         await server.Prepare(client, player =>
         {
             player.State.SuStage = [.. new[] { 201, 202, 203 }.Select(stage => new UserStage { CountryId = 2, StageId = stage })];
             player.State.SuRestaurant = [new() { CountryId = 2, CountryLevel = 1, Fund = 109 }];
         });
-        Assert.Equal(Common.LackError, await client.Refused(tokens with { }));
+        Assert.Equal(RulesDefine.LackError, await client.Refused(tokens with { }));
         Assert.Equal(109, client.State.SuRestaurant!.Single().Fund);
         await server.Prepare(client, player => player.State.SuRestaurant = [new() { CountryId = 2, CountryLevel = 1, Fund = 110 }]);
         await client.Ask(tokens with { });
@@ -188,10 +178,10 @@ public sealed class PlayersTests
 
         var product = new ExchangeToProductRequest { ExchangeToProductContents = [new() { ExchangeId = 1, Quantity = 1 }] };
         Assert.Equal(1, (await client.Ask(product with { })).Action!.SuExchangeSummaries!.Single().Count);
-        Assert.Equal(Common.ExcessError, await client.Refused(product with { }));
+        Assert.Equal(RulesDefine.ExcessError, await client.Refused(product with { }));
 
         await client.Ask(new PuzzleEndlessStartRequest { StageId = 901 });
-        Assert.Equal(Common.RequestError, await client.Refused(new PuzzleEndlessEndRequest { ClearOrder = 4 }));
+        Assert.Equal(RulesDefine.RequestError, await client.Refused(new PuzzleEndlessEndRequest { ClearOrder = 4 }));
         await client.Ask(new PuzzleEndlessEndRequest { ClearOrder = 2, Score = 9 });
         Assert.Equal((21, 9), (client.State.SuToken!.Single().Quantity, client.State.SuEndless!.Single().HighScore));
     }

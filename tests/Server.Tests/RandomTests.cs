@@ -1,10 +1,5 @@
 using System.Reflection;
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-using Apis.Home;
-using App;
 using MessagePack;
-using Networks;
 
 namespace Server.Tests;
 
@@ -121,9 +116,9 @@ public sealed class RandomTests
         return name switch
         {
             "CountryId" => Pick(random, [2, 2, 2, 3, 99]),
-            "StageId" => Pick(random, [201, 201, 202, 203, 901, 911, Tutorials.Tutorial.StageOf(client.State.SuUserParam!.TutorialStep)]),
+            "StageId" => Pick(random, [201, 201, 202, 203, 901, 911, Tutorial.StageOf(client.State.SuUserParam!.TutorialStep)]),
             "MissionId" => Pick(random, [.. client.State.SuMission!.Select(mission => mission.MissionId), 2000]),
-            "ItemId" => Common.ITEM_HINT_ID,
+            "ItemId" => RulesDefine.ITEM_HINT_ID,
             "CharacterId" => Pick(random, [100010001, 100020001, 100050001]),
             "Step" => client.State.SuUserParam!.TutorialStep,
             "BirthYear" => 1990,

@@ -2,13 +2,6 @@ using System.Net;
 using System.Net.Http.Headers;
 using System.Security.Cryptography;
 using System.Text;
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-using Apis.Home;
-using Apis.Nonce;
-using Apis.User;
-using Networks;
-using Utility;
 
 namespace Server.Tests;
 

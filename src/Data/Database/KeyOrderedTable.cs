@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 
-namespace Database;
+namespace Data;
 
 /// <summary>
 /// Rows in the ascending order of their key. Every look-up is a search over that order, which no load checks:

@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Networks;
+namespace Data;
 
 /// <summary>An endpoint as declared by its request record.</summary>
 public sealed record EndpointInfo(string Path, Type Request, Type Response);

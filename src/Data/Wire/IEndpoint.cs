@@ -1,6 +1,4 @@
-using Apis.CommonResponse;
-
-namespace Networks;
+namespace Data;
 
 /// <summary>Marks a request record as an endpoint: its type leads to the path and to the reply.</summary>
 public interface IEndpoint<TResponse> where TResponse : ResponseBase

@@ -4,7 +4,7 @@ using System.Text.Encodings.Web;
 using System.Text.Json;
 using MessagePack;
 
-namespace Networks;
+namespace Data;
 
 /// <summary>Turns records into the JSON text of a request body, and back.</summary>
 public static class JsonConverter

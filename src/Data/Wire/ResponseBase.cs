@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.CommonResponse;
+namespace Data;
 
 /// <summary>What every reply carries: the common block and the player state that changed.</summary>
 [MessagePackObject]

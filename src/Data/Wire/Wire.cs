@@ -1,7 +1,7 @@
 using MessagePack;
 using MessagePack.Resolvers;
 
-namespace Networks;
+namespace Data;
 
 /// <summary>Writes records as they travel and rest: as MessagePack maps with text keys.</summary>
 public static class Wire

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Networks;
+namespace Data;
 
 /// <summary>Reads and writes records with the formatters of one resolver.</summary>
 public sealed class WireFormat

@@ -1,6 +1,3 @@
-using Database.Characters;
-using Utility;
-
 namespace Gallery;
 
 /// <summary>Four animals side by side.</summary>

@@ -1,5 +1,3 @@
-using Database;
-
 namespace Gallery;
 
 /// <summary>Every animal of the game, alive and in its everyday clothes.</summary>

@@ -1,11 +1,3 @@
-using Apis.CommonResponse;
-using Apis.User;
-using Database;
-using Database.Restaurants;
-using Restaurants;
-using Rules;
-using Utility;
-
 namespace Gallery;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using App;
-using Database;
-
 namespace Gallery;
 
 /// <summary>Shows what the engine can do, page by page.</summary>

@@ -1,7 +1,3 @@
-using App;
-using Database;
-using Utility;
-
 namespace Gallery;
 
 /// <summary>Icons of everything that can be owned, a row for each kind.</summary>

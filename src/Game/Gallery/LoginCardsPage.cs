@@ -1,8 +1,3 @@
-using App;
-using Database;
-using Database.LoginBonus;
-using Performances;
-
 namespace Gallery;
 
 /// <summary>Plays every daily card with one gift, with four and with seven.</summary>

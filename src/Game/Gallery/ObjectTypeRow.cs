@@ -1,6 +1,3 @@
-using App;
-using Utility;
-
 namespace Gallery;
 
 /// <summary>The first few icons of one kind.</summary>

@@ -1,6 +1,3 @@
-using Networks;
-using Restaurants;
-
 namespace Gallery;
 
 /// <summary>The cards, dialogs and cut-ins of a restaurant's orders, with orders in every state.</summary>
@@ -42,7 +39,7 @@ public sealed class OrdersPage : Component, INetWork
             ("しょくざい", () => NeedFoodsDialog.Ask(cooking).Forget()),
             ("かくだい", () => PreExtendDialog.Ask(() => Task.FromResult<int[]?>([])).Forget()),
             ("あたらしい くに", () => NewRestaurantDialog.Ask(UserDataCache.Instance.UserData.SuRestaurant![0]).Forget()),
-            ("ずかん", () => Homes.FoodCatalogDialog.Ask().Forget()),
+            ("ずかん", () => FoodCatalogDialog.Ask().Forget()),
             ("しんメニュー", () => performer.FirstCooking(cooking.CookingId)),
             ("とくべつな おきゃくさま", () => performer.KeyMissionStart(missions.KeyMissionData!.CharacterId, view.KeyMissionIcon.Node, () => view.Show(missions.KeyMissionData, isNew: true))),
             ("あたらしい おみせ", () => performer.Expand(sample.Master, () => Task.CompletedTask).Forget()),

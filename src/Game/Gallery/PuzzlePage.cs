@@ -1,6 +1,3 @@
-using Database;
-using Puzzles;
-
 namespace Gallery;
 
 /// <summary>Plays every effect of the puzzle on a freshly dealt board, as often as one likes.</summary>

@@ -1,6 +1,3 @@
-using Database;
-using Restaurants;
-
 namespace Gallery;
 
 /// <summary>Every level of every restaurant in full work.</summary>

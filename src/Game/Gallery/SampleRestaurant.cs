@@ -1,18 +1,9 @@
-using Apis.CommonResponse;
-using App;
-using Database;
-using Database.Restaurants;
-using Networks;
-using Restaurants;
-using Rules;
-using Utility;
-
 namespace Gallery;
 
 /// <summary>A restaurant with orders in every state. It is led without the server, and forgotten with the page.</summary>
 sealed class SampleRestaurant : IDisposable
 {
-    const int Country = Common.DEFAULT_COUNTRY, Level = 9, Foods = 1200;
+    const int Country = RulesDefine.DEFAULT_COUNTRY, Level = 9, Foods = 1200;
 
     readonly UserData before = LocalUserData.GetLocalUserData();
     readonly LocalAnswer? answer = NetWorkManager.Instance.LocalRequest;
@@ -26,7 +17,7 @@ sealed class SampleRestaurant : IDisposable
         var state = turn.State;
         (state.SuMission, state.SuRestaurantCooking) = ([], []);
         state.SuRestaurant = [new() { CountryId = Country, CountryLevel = Level, Fund = special.Fund + 1234 }, new() { CountryId = 3, CountryLevel = 7 }];
-        state.SuFood = [.. database.FoodMasterTable.All.Where((_, i) => i % 7 != 3).Select(food => new Apis.User.UserFood { FoodId = food.FoodId, Quantity = Foods })];
+        state.SuFood = [.. database.FoodMasterTable.All.Where((_, i) => i % 7 != 3).Select(food => new UserFood { FoodId = food.FoodId, Quantity = Foods })];
         (state.SuUserParam!.StoneFree, state.SuUserParam.FreeMissionCancelCount) = (200, 1);
         turn.AddOrder(special.MissionId, Country);
         turn.FillOrders(Country);

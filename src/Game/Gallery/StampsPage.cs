@@ -1,6 +1,3 @@
-using App;
-using Performances;
-
 namespace Gallery;
 
 /// <summary>Lets the stamps of the egg hunt land, more of them each time.</summary>

@@ -1,7 +1,3 @@
-using App;
-using Performances;
-using Stories;
-
 namespace Gallery;
 
 /// <summary>All that is felt in stories, and the title cards; a tap turns their page and lets them begin again.</summary>

@@ -1,6 +1,4 @@
-using App;
-
-namespace Networks;
+namespace Game;
 
 /// <summary>Tells the player about failed requests and leads on from there.</summary>
 sealed class ApiErrorHelper(ApiRepository repository)
@@ -52,7 +50,7 @@ sealed class ApiErrorHelper(ApiRepository repository)
     static async Task ShowNewVersion(ErrorInfo error)
     {
         const string close = StringDefine.Common.BASE_BUTTON_TEXT_CLOSE;
-        if (ServerSettings.Current.StorePage is not { } page)
+        if (ServerConnection.Current.StorePage is not { } page)
             await Dialogs.ShowCommonDialog(error.ErrorTitle, error.ErrorMsg, layer: DialogType.Error, accept: close);
         else
             while (await Dialogs.ShowCommonDialog(error.ErrorTitle, error.ErrorMsg, "ストアへ", close, layer: DialogType.Error)) Platform.Browser.Open(page);

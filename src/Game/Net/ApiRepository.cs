@@ -1,7 +1,4 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-
-namespace Networks;
+namespace Game;
 
 /// <summary>What all endpoints share: how the last call ended, and errors that an endpoint handles itself.</summary>
 public abstract class ApiRepository(INetWork owner)
@@ -23,7 +20,7 @@ public abstract class ApiRepository(INetWork owner)
     protected internal virtual async Task<bool> AppError(ErrorInfo errorInfo)
     {
         if (!ClaimedCodes.Contains(errorInfo.ErrorCode)) return false;
-        await App.DialogManager.Instance.ShowCommonDialog(errorInfo.ErrorTitle, errorInfo.ErrorMsg, layer: App.DialogType.Error);
+        await DialogManager.Instance.ShowCommonDialog(errorInfo.ErrorTitle, errorInfo.ErrorMsg, layer: DialogType.Error);
         return true;
     }
 
@@ -56,7 +53,7 @@ public abstract class ApiRepository<TRequest, TResponse>(INetWork owner) : ApiRe
     /// <summary>Sends the request and waits for its end, dialogs included; ends with a cancellation when the owner goes.</summary>
     protected async Task<TResponse?> Send(TRequest request)
     {
-        var app = App.AppManager.Instance;
+        var app = AppManager.Instance;
         request.SetRequestCommonInfo(app.AppVersion, app.AssetVersion);
         return Response = await Owner.Wait.For(Ask(request));
     }
@@ -75,8 +72,8 @@ public abstract class ApiRepository<TRequest, TResponse>(INetWork owner) : ApiRe
     {
         var held = UserDataCache.Instance.UserData;
         if (ReplacesUserData) held.OverwriteFrom(response.UserData!);
-        else held.UpdateIncremental(response.UserData, Utility.UtilDateTime.Now);
-        if (response.UserData?.SuUserParam is not null) App.NotificationManager.Instance.AddStamina();
+        else held.UpdateIncremental(response.UserData, UtilDateTime.Now);
+        if (response.UserData?.SuUserParam is not null) NotificationManager.Instance.AddStamina();
     }
 }
 

@@ -1,9 +1,6 @@
 using System.Text;
-using Apis.CommonResponse;
-using App;
-using Utility;
 
-namespace Networks;
+namespace Game;
 
 /// <summary>
 /// One call of the server, from its turn in the queue to the last dialog about it. It runs to its end even when

@@ -1,6 +1,4 @@
-using Apis.CommonResponse;
-
-namespace Networks;
+namespace Game;
 
 /// <summary>Holds the client's copy of the player state.</summary>
 public sealed class UserDataCache

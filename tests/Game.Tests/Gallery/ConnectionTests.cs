@@ -1,6 +1,4 @@
-using Brisolen;
 using Engine;
-using Gallery;
 
 /// <summary>The gallery's page about everything that leaves the program.</summary>
 public sealed class ConnectionTests : ShellTest

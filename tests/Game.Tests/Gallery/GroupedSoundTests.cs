@@ -1,4 +1,3 @@
-using Brisolen.Sound;
 using Engine;
 
 /// <summary>Sounds by groups: who makes room, what repeats, and what a fade does.</summary>

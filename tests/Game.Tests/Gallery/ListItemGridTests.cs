@@ -1,5 +1,3 @@
-using Brisolen;
-
 public sealed class ListItemGridTests
 {
     /// <summary>Two entries beside each other, three lines a page; pages 330 apart.</summary>

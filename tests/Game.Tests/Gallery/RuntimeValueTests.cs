@@ -1,4 +1,3 @@
-using Brisolen;
 using Engine;
 
 public sealed class RuntimeValueTests : IDisposable

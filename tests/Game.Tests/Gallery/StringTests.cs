@@ -1,6 +1,3 @@
-using Brisolen;
-using Brisolen.Extensions;
-
 /// <summary>Names and digests as the framework writes them.</summary>
 public sealed class StringTests
 {

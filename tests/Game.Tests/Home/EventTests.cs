@@ -1,13 +1,5 @@
 using System.Text;
-using Apis.Event;
-using App;
-using Database;
-using Database.Events;
-using Database.Exchanges;
 using Engine;
-using Events;
-using Events.Type01;
-using Utility;
 
 /// <summary>Event 210 has a story for the first visit and three stamps, 101 has none.</summary>
 public sealed class EventTests : HomeTest
@@ -86,7 +78,7 @@ public sealed class EventTests : HomeTest
         EventVisits.Keep(101, UtilDateTime.Now.AddDays(1));
         Visit(101);
         Assert.Equal("PUZZLE", Driver.Find<CustomButton>("puzzleButton").Label!.Value);
-        Server[TokenList] = () => ScriptedServer.Good(new EventTokenListResponse { Action = new(), Common = new() { DateTime = "2026-05-02 00:00:00" } });
+        Server[TokenList] = () => ScriptedServer.Good(new EventTokenListResponse { Action = new(), RulesDefine = new() { DateTime = "2026-05-02 00:00:00" } });
         UtilDateTime.SetServerDateDiff(new DateTime(2026, 5, 2));
         Press("puzzleButton");
         Assert.True(Driver.Shows("イベントは終了しました"));

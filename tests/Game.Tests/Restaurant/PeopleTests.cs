@@ -1,7 +1,4 @@
-using Database;
 using Engine;
-using Gallery;
-using Restaurants;
 
 /// <summary>The people of a restaurant in full work, as they are drawn.</summary>
 public sealed class PeopleTests : HomeTest

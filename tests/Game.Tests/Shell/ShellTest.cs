@@ -1,6 +1,4 @@
-using App;
 using Engine;
-using Networks;
 
 /// <summary>The running game on a machine in memory, with a scripted server.</summary>
 public abstract class ShellTest : IDisposable
@@ -8,7 +6,7 @@ public abstract class ShellTest : IDisposable
     private protected ShellTest()
     {
         Driver = new(Machine, typeof(SceneCustomBase).Assembly);
-        ServerSettings.Current = new(ScriptedServer.Address, new('k', 32));
+        ServerConnection.Current = new(ScriptedServer.Address, new('k', 32));
         NetWorkManager.Instance.Transport = Server;
     }
 

@@ -1,7 +1,3 @@
-using Database;
-using Gallery;
-using Restaurants;
-
 namespace Robot.Journeys;
 
 /// <summary>

@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.AccountTransfer;
+namespace Data;
 
 /// <summary>Takes an account over to this device.</summary>
 [MessagePackObject]

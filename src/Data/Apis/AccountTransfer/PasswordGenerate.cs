@@ -1,10 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-using Apis.User;
 using MessagePack;
-using Networks;
 
-namespace Apis.AccountTransfer;
+namespace Data;
 
 /// <summary>Issues a transfer password.</summary>
 [MessagePackObject]

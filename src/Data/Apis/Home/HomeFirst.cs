@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Home;
+namespace Data;
 
 /// <summary>Opens a session: the reply carries the whole player state.</summary>
 [MessagePackObject]

@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Nonce;
+namespace Data;
 
 /// <summary>Hands out the one-time value that creating an account needs.</summary>
 [MessagePackObject]

@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>Logs the player in and names the asset version to use.</summary>
 [MessagePackObject]

@@ -1,8 +1,3 @@
-using Brisolen;
-using Brisolen.Extensions;
-using Brisolen.Sound;
-using Database.Restaurants;
-
 namespace Gallery;
 
 /// <summary>A photograph with the restaurant's name.</summary>

@@ -1,5 +1,3 @@
-using Brisolen;
-
 namespace Gallery;
 
 /// <summary>A dot that is lit on its page.</summary>

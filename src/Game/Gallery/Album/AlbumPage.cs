@@ -1,11 +1,3 @@
-using App;
-using AssetBundles;
-using Brisolen;
-using Brisolen.Extensions;
-using Corvane;
-using Database;
-using Database.Restaurants;
-
 namespace Gallery;
 
 /// <summary>Photographs of all restaurants, to leaf through. One that is held becomes a postcard in the profile.</summary>

@@ -1,5 +1,3 @@
-using App;
-
 namespace Gallery;
 
 /// <summary>A small photograph that leads to its page.</summary>

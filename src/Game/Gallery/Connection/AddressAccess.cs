@@ -1,5 +1,3 @@
-using Brisolen.Web;
-
 namespace Gallery;
 
 /// <summary>Asks one address, with little patience for servers that say nothing.</summary>

@@ -1,6 +1,3 @@
-using Brisolen;
-using Brisolen.Extensions;
-
 namespace Gallery;
 
 /// <summary>The addresses that one can ask. They lie in the profile, where one may edit them.</summary>

@@ -1,6 +1,3 @@
-using App;
-using Brisolen.Web;
-
 namespace Gallery;
 
 /// <summary>Covers the page while an access runs, and for a second at least: a shorter showing would only flicker.</summary>

@@ -1,7 +1,4 @@
 using System.Text;
-using Brisolen;
-using Brisolen.Web;
-using Networks;
 
 namespace Gallery;
 
@@ -50,7 +47,7 @@ public sealed class ConnectionPage : Component
     void Read()
     {
         addresses = table.Read();
-        servers = new(new() { DebugItems = [.. addresses.Select(address => new Brisolen.Web.ServerSettings.Item(address.Label, address.Url))] });
+        servers = new(new() { DebugItems = [.. addresses.Select(address => new ServerSettings.Item(address.Label, address.Url))] });
         addressList.Source = new Rows<AddressRow>(addressRow, addresses.Count, 60, Fill);
         Tell(addresses.Count > 0 ? "アドレスを えらんでください。" : "リストが よめません。「もどす」で なおせます。");
     }

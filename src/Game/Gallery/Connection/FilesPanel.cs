@@ -1,9 +1,3 @@
-using App;
-using Brisolen;
-using Corvane;
-using Database;
-using Networks;
-
 namespace Gallery;
 
 /// <summary>Fetches thirty files of the running server in one list, and stumbles over one of them.</summary>

@@ -1,5 +1,3 @@
-using Brisolen.Web;
-
 namespace Gallery;
 
 /// <summary>Another dish each time, as a page.</summary>

@@ -1,5 +1,3 @@
-using Brisolen;
-
 namespace Gallery;
 
 /// <summary>Notices of the desktop: soon, every day, or none after all.</summary>

@@ -1,6 +1,3 @@
-using App;
-using Brisolen;
-
 namespace Gallery;
 
 /// <summary>A dialog of a gallery page, which springs up over the page's own shade.</summary>
@@ -17,9 +14,9 @@ public abstract class PageDialog : Component, IDialog
 
     public bool Show()
     {
-        if (Brisolen.DialogManager.Instance.IsShow) return false;
+        if (DialogManager.Instance.IsShow) return false;
         Switch(true);
-        backKey = BackKey.Hold(Brisolen.DialogManager.Instance.OnAndroidBackKey);
+        backKey = BackKey.Hold(DialogManager.Instance.OnAndroidBackKey);
         Node.Scale = new(SmallSize);
         this.ScaleTo(1, Spring, Ease.OutBack);
         return true;

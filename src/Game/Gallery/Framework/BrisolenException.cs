@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Something that the framework refuses.</summary>
 public sealed class BrisolenException(string message, Exception? innerException = null) : Exception(message, innerException);

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Draws a node to a place as a spring does, the faster the farther it is; on a scroll view it moves what that shows.</summary>
 public sealed class LerpTween : Component

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Makes nodes and takes them back. Whatever carries an <see cref="ObjectPool"/> is parked instead of destroyed.</summary>
 public static class ObjectManager

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>On the root of a template: copies that are given back wait to be used again.</summary>
 public sealed class ObjectPool : Component

@@ -1,6 +1,4 @@
-using Brisolen.UI;
-
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Keeps its node as a picture, whether it is shown or not.</summary>
 public sealed class ScreenCapture : Component

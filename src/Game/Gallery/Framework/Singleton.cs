@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>The base of a class with one object, made at first use.</summary>
 public abstract class Singleton<T> where T : class, new()

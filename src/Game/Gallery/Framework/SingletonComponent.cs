@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>The base of a component that lives once: a second one removes itself.</summary>
 public abstract class SingletonComponent<T> : Component where T : SingletonComponent<T>

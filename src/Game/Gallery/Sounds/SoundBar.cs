@@ -1,5 +1,3 @@
-using Brisolen.Sound;
-
 namespace Gallery;
 
 /// <summary>How far a sound has got, how loud it is, and what it repeats.</summary>

@@ -1,5 +1,3 @@
-using Brisolen.Sound;
-
 namespace Gallery;
 
 /// <summary>Volume and limit of one group of sounds, and a bar for each that plays.</summary>

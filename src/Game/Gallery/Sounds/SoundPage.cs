@@ -1,7 +1,3 @@
-using App;
-using Brisolen.Sound;
-using Database;
-
 namespace Gallery;
 
 /// <summary>Music that fades and repeats, and groups of sounds that make room for each other.</summary>
@@ -28,7 +24,7 @@ public sealed class SoundPage : Component
 
     protected override void OnCreate()
     {
-        App.SoundManager.Instance.PauseBGM(fade: true);
+        Game.SoundManager.Instance.PauseBGM(fade: true);
         titleButton.Clicked.Add(() => BGMPlayer.Play(Title, playCallback: Follow));
         countryButton.Clicked.Add(() => PlayCountry().Forget());
         countryButton.Interactable = DatabaseManager.Instance.IsLoaded;
@@ -49,7 +45,7 @@ public sealed class SoundPage : Component
         }
     }
 
-    protected override void OnDestroy() => App.SoundManager.Instance.ResumeBGM(fade: true);
+    protected override void OnDestroy() => Game.SoundManager.Instance.ResumeBGM(fade: true);
 
     async Task PlayCountry() =>
         Follow(BGMPlayer.Play(await Wait.For(AssetDataLoad.LoadSoundBGM(BgmName.BGM_10200001)), loop: true));

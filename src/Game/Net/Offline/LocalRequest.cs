@@ -1,11 +1,4 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-using App;
-using Database;
-using Rules;
-using Utility;
-
-namespace Networks;
+namespace Game;
 
 /// <summary>Answers requests in the server's place, out of the held player state and into it. Neither queue nor clock take part.</summary>
 public static class LocalRequest
@@ -28,7 +21,7 @@ public static class LocalRequest
             var turn = new LocalTurn(UserDataCache.Instance.UserData, DatabaseManager.Instance.Current, UtilDateTime.Now, Loop.Random);
             var reply = LocalAnswers.Answer(turn, request);
             repository.UpdateUserData(reply);
-            if (reply.UserData is not null) Brisolen.FileAccessor.Try(LocalUserData.Save);
+            if (reply.UserData is not null) FileAccessor.Try(LocalUserData.Save);
             repository.ApiErrorInfo = ErrorInfo.None;
             return (true, reply);
         }

@@ -1,6 +1,4 @@
-using Apis.AccountTransfer;
-
-namespace Networks;
+namespace Game;
 
 public sealed class AccountSignInRepository(INetWork owner) : ApiRepository<AccountSignInRequest, AccountSignInResponse, AccountSignInData>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.Home;
-
-namespace Networks;
+namespace Game;
 
 public sealed class HomeFirstRepository(INetWork owner) : ApiRepository<HomeFirstRequest, HomeFirstResponse, HomeFirstData>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.Nonce;
-
-namespace Networks;
+namespace Game;
 
 public sealed class NonceGenerateRepository(INetWork owner)
     : ApiRepository<NonceGenerateRequest, NonceGenerateResponse, NonceGenerateData>(owner)

@@ -1,6 +1,4 @@
-using Apis.AccountTransfer;
-
-namespace Networks;
+namespace Game;
 
 public sealed class PasswordGenerateRepository(INetWork owner)
     : ApiRepository<PasswordGenerateRequest, PasswordGenerateResponse, PasswordGenerateData>(owner)

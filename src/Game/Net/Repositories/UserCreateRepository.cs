@@ -1,6 +1,4 @@
-using Apis.User;
-
-namespace Networks;
+namespace Game;
 
 /// <param name="isRepeated">A refused nonce is no matter for the player: a new one follows.</param>
 public sealed class UserCreateRepository(INetWork owner, bool isRepeated) : ApiRepository<UserCreateRequest, UserCreateResponse, UserCreateData>(owner)

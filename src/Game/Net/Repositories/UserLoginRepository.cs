@@ -1,6 +1,4 @@
-using Apis.User;
-
-namespace Networks;
+namespace Game;
 
 public sealed class UserLoginRepository(INetWork owner) : ApiRepository<UserLoginRequest, UserLoginResponse, UserLoginData>(owner)
 {

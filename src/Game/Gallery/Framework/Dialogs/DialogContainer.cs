@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Makes the dialogs below it known for as long as it lives.</summary>
 public sealed class DialogContainer : Component

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Keeps one dialog of each class.</summary>
 public sealed class DialogManager : Singleton<DialogManager>

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>A dialog that the framework knows by its class.</summary>
 public interface IDialog

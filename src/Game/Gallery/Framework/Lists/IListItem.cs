@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>What shows an entry of a list: told when the entry comes into view, leaves it, and goes for good.</summary>
 public interface IListItem

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Stands for a page of a list, and is told when that page comes and goes.</summary>
 public interface IListItemPageMarker

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>An entry of a list: its place, and what shows it while it is in view.</summary>
 sealed class ItemData(Node container)

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Lays the entries of a list out as a grid in the scroll view on its node. Only entries in view have a visual, which is used again and again.</summary>
 public sealed class ListItemAdapter : Component, IEnumerable<object?>

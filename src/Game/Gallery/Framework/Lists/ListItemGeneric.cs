@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Shows entries of one type.</summary>
 public abstract class ListItemGeneric<T> : Component, IListItem

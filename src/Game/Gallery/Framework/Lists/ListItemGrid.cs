@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>
 /// Where the entries of a list stand: in lines across its axis, so many lines to a page.

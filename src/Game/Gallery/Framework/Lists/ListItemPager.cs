@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Follows the list at or below its node with numbers, a marker for each page, and all <see cref="PagerButton"/>s there.</summary>
 public sealed class ListItemPager : Component

@@ -1,6 +1,4 @@
-using Brisolen.Sound;
-
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Lets the list on its node be heard when its current entry or page changes.</summary>
 public sealed class ListItemScrollSound : Component

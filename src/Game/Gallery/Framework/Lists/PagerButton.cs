@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>A button that moves a list, as long as there is somewhere to go.</summary>
 public sealed class PagerButton : Component

@@ -1,4 +1,4 @@
-namespace App;
+namespace Gallery;
 
 /// <summary>Shows one entry of a <see cref="ScrollViewController"/>.</summary>
 public abstract class ScrollItem : Component

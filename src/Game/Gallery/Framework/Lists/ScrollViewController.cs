@@ -1,4 +1,4 @@
-namespace App;
+namespace Gallery;
 
 /// <summary>The contents of a scroll view: a few items that show many entries in turn.</summary>
 public sealed class ScrollViewController : Component

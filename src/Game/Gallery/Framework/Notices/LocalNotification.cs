@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Notices of the desktop by number. All dates are this computer's own.</summary>
 public static class LocalNotification
@@ -31,5 +31,5 @@ public static class LocalNotification
         foreach (var noticeId in Registered.Value.ToArray()) Cancel(noticeId);
     }
 
-    static string IdOf(int noticeId) => $"{nameof(Brisolen)} {noticeId}";
+    static string IdOf(int noticeId) => $"Brisolen {noticeId}";
 }

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Versions and needs of all bundles, by name.</summary>
 public sealed class AssetBundleManifest

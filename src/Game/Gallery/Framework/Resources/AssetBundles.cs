@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>The bundles in memory. Each load counts the bundle and all that it needs; at 0 a bundle goes.</summary>
 sealed class AssetBundles

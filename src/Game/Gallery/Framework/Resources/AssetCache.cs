@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>The fetched files. The game's own lie elsewhere, out of reach.</summary>
 static class AssetCache

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>A file that the framework can fetch and keep.</summary>
 public sealed class AssetData

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Fetches lists of files, one file after the other. Whoever listens decides what becomes of an error.</summary>
 sealed class AssetListDownload(string baseUrl)

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Where the framework's own files lie.</summary>
 public static class BrisolenPath

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Settings of the framework: one built-in JSON file for each class, read at first use.</summary>
 public abstract class BrisolenSettingsAsset<T> where T : BrisolenSettingsAsset<T>

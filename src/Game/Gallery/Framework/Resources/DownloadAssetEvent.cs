@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>What the download of a list tells. Any of it may be left out.</summary>
 public sealed class DownloadAssetEvent

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Knows which rows the tables have.</summary>
 public interface IGenerateResolver

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>A table of rows of any type.</summary>
 public interface IJsonData

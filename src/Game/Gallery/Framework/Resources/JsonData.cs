@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Rows that are read from a JSON object with one member, "list".</summary>
 public sealed class JsonData<T> : IJsonData

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>An open bundle, or one that is about to be, with the number of those who need it.</summary>
 public sealed class LoadedAssetBundle

@@ -1,7 +1,7 @@
 using System.Text;
 using System.Text.Json;
 
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Tables in JSON files below the profile, which one may edit.</summary>
 public sealed class MasterDataManager : Singleton<MasterDataManager>

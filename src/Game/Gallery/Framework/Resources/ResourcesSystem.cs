@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>The life to which the framework's loads are bound: it outlasts every scene.</summary>
 public sealed class ResourcesSystem : Component

@@ -1,7 +1,7 @@
 using System.ComponentModel;
 using System.Text.RegularExpressions;
 
-namespace Brisolen.Extensions;
+namespace Gallery;
 
 /// <summary>Names in other spellings, and texts as values.</summary>
 public static partial class StringExtensions

@@ -1,8 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
-using Brisolen.Web;
 
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Digests in upper-case hexadecimal digits, and classes by name.</summary>
 public static class SystemUtility

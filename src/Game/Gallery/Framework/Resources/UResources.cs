@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Loads by resource path: from a bundle that is known to hold it, else from what is built into the program.</summary>
 public static class UResources

@@ -1,4 +1,4 @@
-namespace Brisolen.Sound;
+namespace Gallery;
 
 /// <summary>Plays one piece of music at a time: the one before fades out, and what plays already plays on.</summary>
 public static class BGMPlayer

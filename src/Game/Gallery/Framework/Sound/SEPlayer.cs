@@ -1,4 +1,4 @@
-namespace Brisolen.Sound;
+namespace Gallery;
 
 /// <summary>Plays sound effects.</summary>
 public static class SEPlayer

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Brisolen.Sound;
+namespace Gallery;
 
 /// <summary>One sound of a group.</summary>
 public sealed class SoundData

@@ -1,4 +1,4 @@
-namespace Brisolen.Sound;
+namespace Gallery;
 
 /// <summary>Has a player for each type of sound, and the voices that they share.</summary>
 public sealed class SoundManager : SingletonComponent<SoundManager>

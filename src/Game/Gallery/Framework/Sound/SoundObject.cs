@@ -1,4 +1,4 @@
-namespace Brisolen.Sound;
+namespace Gallery;
 
 /// <summary>One playing of a clip. Once it has stopped, whoever keeps it steers nothing any more.</summary>
 public sealed class SoundObject

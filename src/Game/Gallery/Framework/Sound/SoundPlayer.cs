@@ -1,4 +1,4 @@
-namespace Brisolen.Sound;
+namespace Gallery;
 
 /// <summary>All sounds of one type: their common volume, and how many there may be.</summary>
 public sealed class SoundPlayer

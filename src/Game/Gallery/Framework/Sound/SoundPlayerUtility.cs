@@ -1,4 +1,4 @@
-namespace Brisolen.Sound;
+namespace Gallery;
 
 /// <summary>Plays what the settings know by name, and any clip or file.</summary>
 public static class SoundPlayerUtility

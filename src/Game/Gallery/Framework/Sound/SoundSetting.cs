@@ -1,4 +1,4 @@
-namespace Brisolen.Sound;
+namespace Gallery;
 
 /// <summary>The known sounds, group by group.</summary>
 public sealed class SoundSetting : BrisolenSettingsAsset<SoundSetting>

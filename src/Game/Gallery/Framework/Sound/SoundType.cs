@@ -1,4 +1,4 @@
-namespace Brisolen.Sound;
+namespace Gallery;
 
 /// <summary>The usual groups of sounds; any other name makes one too.</summary>
 public static class SoundType

@@ -1,4 +1,4 @@
-namespace Brisolen.Sound;
+namespace Gallery;
 
 /// <summary>Plays voices.</summary>
 public static class VoicePlayer

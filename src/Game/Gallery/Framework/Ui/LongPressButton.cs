@@ -1,4 +1,4 @@
-namespace Brisolen.UI;
+namespace Gallery;
 
 /// <summary>Tells how long its node has been held, and once in each press that it has been held long.</summary>
 public sealed class LongPressButton : Component

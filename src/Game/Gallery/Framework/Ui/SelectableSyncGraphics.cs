@@ -1,4 +1,4 @@
-namespace Brisolen.UI;
+namespace Gallery;
 
 /// <summary>Lets every <see cref="SyncGraphic"/> below its node follow the state of the button there.</summary>
 public sealed class SelectableSyncGraphics : Component

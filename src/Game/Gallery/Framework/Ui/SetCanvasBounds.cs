@@ -1,4 +1,4 @@
-namespace Brisolen.UI;
+namespace Gallery;
 
 /// <summary>Fits its node into what is free of the screen, and into a shape if one is given.</summary>
 public sealed class SetCanvasBounds : Component

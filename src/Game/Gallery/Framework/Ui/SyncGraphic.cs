@@ -1,4 +1,4 @@
-namespace Brisolen.UI;
+namespace Gallery;
 
 /// <summary>How the graphic on its node looks in each state of a button.</summary>
 public sealed class SyncGraphic : Component

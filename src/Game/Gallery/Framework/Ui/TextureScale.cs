@@ -1,4 +1,4 @@
-namespace Brisolen.UI;
+namespace Gallery;
 
 /// <summary>Gives pictures another size, many rows at once.</summary>
 public static class TextureScale

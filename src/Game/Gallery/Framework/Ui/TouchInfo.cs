@@ -1,4 +1,4 @@
-namespace App;
+namespace Gallery;
 
 /// <summary>What the pointer does in this frame.</summary>
 /// <param name="TouchCount">Fingers on the screen.</param>

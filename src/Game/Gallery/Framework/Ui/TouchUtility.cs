@@ -1,4 +1,4 @@
-namespace App;
+namespace Gallery;
 
 /// <summary>Reads the pointer for those who are no target of it: its phase, its way, and in which direction it was flicked.</summary>
 public sealed class TouchUtility

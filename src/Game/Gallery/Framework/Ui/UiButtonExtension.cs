@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using Brisolen.UI;
 
-namespace Brisolen.Extensions;
+namespace Gallery;
 
 public static class UiButtonExtension
 {

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 public sealed class FloatRuntimeValue(float variable = 0) : RuntimeValueVariable<float>(variable)
 {

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 public sealed class IntRuntimeValue(int variable = 0) : RuntimeValueVariable<int>(variable)
 {

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Puts values in the place of keywords like "[%name]" in the text on its node. Several share one text.</summary>
 public abstract class ReplaceText : Component

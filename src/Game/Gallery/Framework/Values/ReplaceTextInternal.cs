@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Keeps a text as it was written, for all who replace something in it.</summary>
 public sealed class ReplaceTextInternal : Component

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Shows runtime values where their names stand, and follows them.</summary>
 public sealed partial class ReplaceTextRuntimeValue : ReplaceText

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Shows a number of seconds as a span of time, or as a date.</summary>
 public sealed class ReplaceTextTime : ReplaceText

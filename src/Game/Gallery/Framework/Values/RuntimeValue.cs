@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Values of any type by number, for whoever wants to know and follow them.</summary>
 public static class RuntimeValue

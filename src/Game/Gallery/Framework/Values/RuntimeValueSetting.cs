@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>Names, types and meanings of the values in <see cref="RuntimeValue"/>.</summary>
 public sealed class RuntimeValueSetting : BrisolenSettingsAsset<RuntimeValueSetting>

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 /// <summary>A value of its own, or one that <see cref="RuntimeValue"/> holds.</summary>
 public class RuntimeValueVariable<T>(T? variable = default)

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Gallery;
 
 public sealed class StringRuntimeValue(string variable = "") : RuntimeValueVariable<string>(variable)
 {

@@ -1,4 +1,4 @@
-namespace Brisolen.Web;
+namespace Gallery;
 
 /// <summary>Knows all accesses from their first sending to their last answer. Those that are under way end with it.</summary>
 public sealed class AccessManager : SingletonComponent<AccessManager>

@@ -1,4 +1,4 @@
-namespace Brisolen.Web;
+namespace Gallery;
 
 /// <summary>Canned replies by the names of requests.</summary>
 public sealed class ApiSetting : BrisolenSettingsAsset<ApiSetting>

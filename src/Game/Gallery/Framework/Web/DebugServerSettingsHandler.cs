@@ -1,11 +1,11 @@
 using System.Text.Json;
 
-namespace Brisolen.Web;
+namespace Gallery;
 
 /// <summary>Goes over from one server to another. The choice lies in a file, the user ids, each the key to an account, in the vault.</summary>
 public sealed class DebugServerSettingsHandler : IServerSettingsHandler
 {
-    const string Name = $"{nameof(Brisolen)}.{nameof(DebugServerSettingsHandler)}";
+    const string Name = $"Brisolen.{nameof(DebugServerSettingsHandler)}";
 
     readonly ServerSettings settings;
     int index;

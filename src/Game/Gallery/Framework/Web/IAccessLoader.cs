@@ -1,4 +1,4 @@
-namespace Brisolen.Web;
+namespace Gallery;
 
 /// <summary>Shows that an access is under way.</summary>
 public interface IAccessLoader

@@ -1,4 +1,4 @@
-namespace Brisolen.Web;
+namespace Gallery;
 
 /// <summary>Says which server is asked, and who one is there.</summary>
 public interface IServerSettingsHandler

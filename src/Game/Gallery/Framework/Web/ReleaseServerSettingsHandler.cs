@@ -1,4 +1,4 @@
-namespace Brisolen.Web;
+namespace Gallery;
 
 /// <summary>Knows one server, and nothing else.</summary>
 public sealed class ReleaseServerSettingsHandler(ServerSettings settings) : IServerSettingsHandler

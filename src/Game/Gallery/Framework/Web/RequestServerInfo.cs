@@ -1,4 +1,4 @@
-namespace Brisolen.Web;
+namespace Gallery;
 
 /// <summary>The server that the framework's accesses go to.</summary>
 public sealed class RequestServerInfo

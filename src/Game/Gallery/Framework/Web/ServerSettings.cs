@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Brisolen.Web;
+namespace Gallery;
 
 /// <summary>The servers that can be asked.</summary>
 public sealed class ServerSettings

@@ -1,4 +1,4 @@
-namespace Brisolen.Web;
+namespace Gallery;
 
 /// <summary>One request, which can be sent, repeated and called off. Its heirs choose address, body and headers.</summary>
 public abstract class WebAccess(IAccessLoader? loader = null)

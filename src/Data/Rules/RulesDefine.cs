@@ -1,7 +1,7 @@
-namespace App;
+namespace Data;
 
 /// <summary>Fixed numbers of the rules of play.</summary>
-public static class Common
+public static class RulesDefine
 {
     public const int USER_STAMINA_MAX = 5;
     public const int USER_STAMINA_RECOVER_MINUTES = 15;

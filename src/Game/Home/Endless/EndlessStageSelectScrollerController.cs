@@ -1,11 +1,7 @@
-using Database;
-using Networks;
-using Ui.ScrollView;
-
-namespace EndlessStageSelect;
+namespace Game;
 
 /// <summary>The endless courses, one below the other.</summary>
-public sealed class StageSelectScrollerController : ScrollerControllerBase<StageSelectScrollerCellView>
+public sealed class EndlessStageSelectScrollerController : ScrollerControllerBase<StageSelectScrollerCellView>
 {
     readonly Subject<int> chosen = new();
     List<StageSelectScrollerCellData> cellList = [];

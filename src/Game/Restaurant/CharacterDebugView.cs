@@ -1,7 +1,7 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Lists everybody on the floor, with what he is doing.</summary>
-public sealed class DebugView : Component
+public sealed class CharacterDebugView : Component
 {
     [Wired] Template<DebugItem> debugItem = null!;
 

@@ -5,7 +5,7 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>All preferences in one enciphered file. The file before is kept and serves when the newest cannot be read.</summary>
-sealed class StoredPreferences(IFiles files, IVault vault) : IPreferences
+sealed class PreferenceStore(IFiles files, IVault vault) : IPreferenceStore
 {
     const string Place = FilePaths.Settings + "/preferences", Spare = Place + ".before", Broken = Place + ".broken";
     const string KeyName = "preferences", AsideMark = " (unreadable)";

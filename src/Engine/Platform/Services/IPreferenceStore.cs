@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Small values that persist, by key.</summary>
-public interface IPreferences
+public interface IPreferenceStore
 {
     /// <summary>A <see cref="System.Text.Json.JsonElement"/> takes a value of any kind, to put it back later.</summary>
     T Get<T>(string key, T fallback);

@@ -1,11 +1,7 @@
-using App;
-using Database;
-using Database.Restaurants;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The restaurant floor: its pictures, its furniture and the camera over it.</summary>
-public sealed class FieldManager : Component
+public sealed class FloorManager : Component
 {
     const float CAMERA_ORTHO_DEFAULT_SIZE = 8;
     const float CAMERA_ORTHO_MIN_SIZE = 4;
