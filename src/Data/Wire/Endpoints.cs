@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using System.Reflection;
 
 namespace Data;
@@ -17,4 +18,8 @@ public static class Endpoints
            orderby path
            select new EndpointInfo(path, request, contract.GenericTypeArguments[0]),
     ];
+
+    static readonly FrozenDictionary<Type, string> Paths = All.ToFrozenDictionary(endpoint => endpoint.Request, endpoint => endpoint.Path);
+
+    public static string PathOf(RequestBase request) => Paths[request.GetType()];
 }

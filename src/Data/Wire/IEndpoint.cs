@@ -4,4 +4,7 @@ namespace Data;
 public interface IEndpoint<TResponse> where TResponse : ResponseBase
 {
     static abstract string ApiPath { get; }
+
+    /// <summary>Without a body it asks, with one it tells.</summary>
+    bool IsPost => true;
 }

@@ -14,7 +14,10 @@ public sealed record AccountSignInRequest : RequestBase, IEndpoint<AccountSignIn
 }
 
 [MessagePackObject]
-public sealed record AccountSignInResponse : ResponseBase<AccountSignInData>;
+public sealed record AccountSignInResponse : ResponseBase<AccountSignInData>
+{
+    public override bool IsWhole() => Action is { Uuid.Length: > 0 };
+}
 
 [MessagePackObject]
 public sealed record AccountSignInData

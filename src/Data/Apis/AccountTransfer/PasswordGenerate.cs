@@ -10,7 +10,10 @@ public sealed record PasswordGenerateRequest : RequestBase, IEndpoint<PasswordGe
 }
 
 [MessagePackObject]
-public sealed record PasswordGenerateResponse : ResponseBase<PasswordGenerateData>;
+public sealed record PasswordGenerateResponse : ResponseBase<PasswordGenerateData>
+{
+    public override bool IsWhole() => Action is { GcAccount.AccountPassword.Length: > 0 };
+}
 
 [MessagePackObject]
 public sealed record PasswordGenerateData

@@ -10,7 +10,10 @@ public sealed record HomeFirstRequest : RequestBase, IEndpoint<HomeFirstResponse
 }
 
 [MessagePackObject]
-public sealed record HomeFirstResponse : ResponseBase<HomeFirstData>;
+public sealed record HomeFirstResponse : ResponseBase<HomeFirstData>
+{
+    public override bool IsWhole() => base.IsWhole() && UserData is not null;
+}
 
 [MessagePackObject]
 public sealed record HomeFirstData

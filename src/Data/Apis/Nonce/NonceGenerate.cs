@@ -7,10 +7,15 @@ namespace Data;
 public sealed record NonceGenerateRequest : RequestBase, IEndpoint<NonceGenerateResponse>
 {
     public static string ApiPath => "nonce/generate";
+
+    bool IEndpoint<NonceGenerateResponse>.IsPost => false;
 }
 
 [MessagePackObject]
-public sealed record NonceGenerateResponse : ResponseBase<NonceGenerateData>;
+public sealed record NonceGenerateResponse : ResponseBase<NonceGenerateData>
+{
+    public override bool IsWhole() => Action is { Nonce.Length: > 0 };
+}
 
 [MessagePackObject]
 public sealed record NonceGenerateData

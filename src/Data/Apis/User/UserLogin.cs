@@ -13,7 +13,10 @@ public sealed record UserLoginRequest : RequestBase, IEndpoint<UserLoginResponse
 }
 
 [MessagePackObject]
-public sealed record UserLoginResponse : ResponseBase<UserLoginData>;
+public sealed record UserLoginResponse : ResponseBase<UserLoginData>
+{
+    public override bool IsWhole() => Action is { Token.Length: > 0 };
+}
 
 [MessagePackObject]
 public sealed record UserLoginData

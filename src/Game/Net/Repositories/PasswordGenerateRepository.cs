@@ -4,6 +4,4 @@ public sealed class PasswordGenerateRepository(INetWork owner)
     : ApiRepository<PasswordGenerateRequest, PasswordGenerateResponse, PasswordGenerateData>(owner)
 {
     public Task<PasswordGenerateResponse?> ApiPasswordGenerate() => Send(new());
-
-    protected override bool IsWhole(PasswordGenerateResponse response) => response.Action?.GcAccount?.AccountPassword is { Length: > 0 };
 }

@@ -9,7 +9,5 @@ public sealed class UserCreateRepository(INetWork owner, bool isRepeated) : ApiR
     public Task<UserCreateResponse?> ApiUserCreate(string nonce, string signature, int platformType, string deviceName) =>
         Send(new() { Nonce = nonce, Signature = signature, PlatformType = platformType, DeviceName = deviceName });
 
-    protected override bool IsWhole(UserCreateResponse response) => response.Action is { Uuid.Length: > 0 };
-
     protected internal override Task<bool> AppError(ErrorInfo errorInfo) => Task.FromResult(isRepeated && IsNonceRefused);
 }

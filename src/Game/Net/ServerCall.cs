@@ -4,9 +4,10 @@ namespace Game;
 
 /// <summary>
 /// One call of the server, from its turn in the queue to the last dialog about it. It runs to its end even when
-/// the caller has gone: what the server has done must reach the player state.
+/// the asker has gone: what the server has done must reach the player state.
 /// </summary>
-sealed class ApiRequest<TResponse>(ApiRepository repository, Func<TResponse, bool> isWhole) where TResponse : ResponseBase
+/// <param name="isToldByAsker">Whether the asker tells the player of this error itself.</param>
+sealed class ServerCall<TResponse>(IEndpoint<TResponse> endpoint, Func<ErrorInfo, Task<bool>> isToldByAsker) where TResponse : ResponseBase
 {
     const int RetryCount = 3;
     const float RetryPause = 0.5f;
@@ -15,41 +16,40 @@ sealed class ApiRequest<TResponse>(ApiRepository repository, Func<TResponse, boo
 
     static readonly Waits Wait = new(CancellationToken.None);
 
-    readonly ApiErrorHelper errorHelper = new(repository);
-
     static NetWorkManager Manager => NetWorkManager.Instance;
 
-    /// <summary>Without a body it asks, with one it tells.</summary>
-    public async Task<TResponse?> Send(string path, string? body)
+    public async Task<(TResponse? Reply, ErrorInfo? Error)> Run(CancellationToken gone)
     {
-        using var cover = LoadingManager.Instance.Cover();
-        using var turn = await Manager.Queue.Enter(repository.Owner.Gone);
+        var request = (RequestBase)endpoint;
+        request.SetRequestCommonInfo(AppManager.Instance.AppVersion, AppManager.Instance.AssetVersion);
+
+        if (Manager.LocalRequest is { } local && await local(request) is { } answer) return await Tell((TResponse?)answer.Reply, answer.Error);
 
         // Every attempt sends the same: by the token in the body the server knows that it is still the same call.
-        var url = $"{repository.RootUrl}/{path}?date={UtilDateTime.GetUnixTime()}";
-        if (await Transfer(url, body) is not { } reply)
-        {
-            repository.ApiErrorInfo = ErrorInfo.Network;
-            return null;
-        }
-        var (response, error) = Read(reply);
-        repository.ApiErrorInfo = error;
-        if (!error.IsError()) return response;
+        var body = endpoint.IsPost ? Encoding.UTF8.GetBytes(JsonConverter.ToJson(request)) : null;
+        var address = $"{Manager.NetworkInfo.ConnectionHost}/{Endpoints.PathOf(request)}";
 
-        await errorHelper.ShowErrorDialog();
-        return response;
+        using var cover = LoadingManager.Instance.Cover();
+        using var turn = await Manager.Queue.Enter(gone);
+        if (await Transfer($"{address}?date={UtilDateTime.GetUnixTime()}", body) is not { } reply) return (null, ErrorInfo.Network);
+        var (response, error) = Read(reply);
+        return await Tell(response, error);
+    }
+
+    async Task<(TResponse? Reply, ErrorInfo? Error)> Tell(TResponse? reply, ErrorInfo? error)
+    {
+        if (error is null) return (reply, null);
+        SceneCustomBase.ResetChangingSceneFlag();
+        if (!await isToldByAsker(error)) await ApiErrorHelper.Tell(error);
+        return (null, error);
     }
 
     /// <summary>Tries three times, then asks the player; null when the player gives up.</summary>
-    async Task<HttpReply?> Transfer(string url, string? body)
+    static async Task<HttpReply?> Transfer(string url, byte[]? body)
     {
         for (var attempt = 1; ; attempt++)
         {
-            var reply = await Manager.Transport.Send(new(url)
-            {
-                Body = body is null ? null : Encoding.UTF8.GetBytes(body),
-                Headers = MakeHeaders(),
-            });
+            var reply = await Manager.Transport.Send(new(url) { Body = body, Headers = MakeHeaders() });
             if (reply.Outcome is not (HttpOutcome.NoConnection or HttpOutcome.Aborted)) return reply;
             if (attempt % RetryCount != 0) await Wait.Seconds(RetryPause);
             else if (!await ApiErrorHelper.ShowRetryDialog()) return null;
@@ -71,7 +71,7 @@ sealed class ApiRequest<TResponse>(ApiRepository repository, Func<TResponse, boo
         return headers;
     }
 
-    (TResponse? Response, ErrorInfo Error) Read(HttpReply reply)
+    static (TResponse? Reply, ErrorInfo? Error) Read(HttpReply reply)
     {
         if (reply.Outcome == HttpOutcome.TimeOut) return (null, ErrorInfo.Unexpected);
         if (reply.Status == StaticMaintenance) return (null, ErrorInfo.Maintenance(Encoding.UTF8.GetString(reply.Body)));
@@ -79,32 +79,30 @@ sealed class ApiRequest<TResponse>(ApiRepository repository, Func<TResponse, boo
         if (reply.Headers.TryGetValue("Authorization", out var token))
             Manager.NetworkInfo.AuthToken = token.Replace(Bearer, "");
 
-        TResponse? response;
         try
         {
-            response = Wire.Read<TResponse>(reply.Body);
+            return Wire.Read<TResponse>(reply.Body) is { } response ? (response, Apply(response)) : (null, ErrorInfo.Network);
         }
         catch (WireException e)
         {
             Log.Warning($"{typeof(TResponse).Name}: {e.Message}");
             return (null, ErrorInfo.Network);
         }
-        return response is null ? (null, ErrorInfo.Network) : (response, Apply(response));
     }
 
     /// <summary>Takes over clock and player state, but nothing of a reply that reports an error.</summary>
-    ErrorInfo Apply(TResponse response)
+    static ErrorInfo? Apply(TResponse response)
     {
         if (response.Common is not { } common) return ErrorInfo.Unexpected;
         if (common.ErrorCode != 0)
             return new(common.ErrorCode, common.ErrorTitle ?? "", common.ErrorMsg ?? "", common.ErrorTransitionId);
         var serverTime = Dates.Read(common.DateTime);
-        if (serverTime == default || !isWhole(response)) return ErrorInfo.Unexpected;
+        if (serverTime == default || !response.IsWhole()) return ErrorInfo.Unexpected;
         UtilDateTime.SetServerDateDiff(serverTime);
         try
         {
-            repository.UpdateUserData(response);
-            return ErrorInfo.None;
+            UserDataCache.Instance.Merge(response);
+            return null;
         }
         catch (Exception e)
         {
