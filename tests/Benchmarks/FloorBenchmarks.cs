@@ -1,3 +1,4 @@
+using Gallery;
 using BenchmarkDotNet.Attributes;
 
 namespace Benchmarks;

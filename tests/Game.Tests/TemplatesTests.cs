@@ -1,3 +1,4 @@
+using Gallery;
 using Engine;
 
 /// <summary>All templates and scenes of the game, read as the running program reads them.</summary>

@@ -1,6 +1,6 @@
 using Server.Play;
 using static Data.ErrorCodeDefine;
-using RulesDefine = Data.ErrorCodeDefine.Common;
+using Common = Data.ErrorCodeDefine.Common;
 
 namespace Server.Tests;
 
@@ -23,12 +23,12 @@ public sealed class PlayersTests
         Assert.Equal("二", (await first.Ask(new FriendSearchRequest { DisplayUserId = second.DisplayId.ToLowerInvariant() })).Action!.UserFriend!.Name);
         Assert.Null((await first.Ask(new FriendSearchRequest { DisplayUserId = first.DisplayId })).Action!.UserFriend);
         await first.Ask(new FriendRequestRequest { DisplayUserId = second.DisplayId });
-        Assert.Equal(RulesDefine.DuplicateError, await first.Refused(new FriendRequestRequest { DisplayUserId = second.DisplayId }));
+        Assert.Equal(Common.DuplicateError, await first.Refused(new FriendRequestRequest { DisplayUserId = second.DisplayId }));
         Assert.Equal(1, (await second.Ask(new HomeRequest())).Action!.HasNewFriendRequest);
         Assert.Equal(first.DisplayId, (await second.Ask(new FriendListRequest { Type = 2 })).Action!.UserFriends!.Single().DisplayUserId);
         Assert.Equal(0, (await second.Ask(new HomeRequest())).Action!.HasNewFriendRequest);
         await second.Ask(new FriendApprovalRequest { DisplayUserId = first.DisplayId });
-        Assert.Equal(RulesDefine.DuplicateError, await second.Refused(new FriendApprovalRequest { DisplayUserId = first.DisplayId }));
+        Assert.Equal(Common.DuplicateError, await second.Refused(new FriendApprovalRequest { DisplayUserId = first.DisplayId }));
 
         var ranking = (await first.Ask(new PuzzleStageRankingRequest { StageId = 201 })).Action!.RankingUsers!;
         Assert.Equal([new() { Rank = 1, Score = 300, Name = "二" }, new() { Rank = 2, Score = 100, Name = "一", IsSelf = 1 }], ranking);
@@ -48,21 +48,21 @@ public sealed class PlayersTests
         await using var server = await TestServer.Start();
         var old = await server.NewPlayer();
         var device = server.Connect();
-        Assert.Equal(RulesDefine.IllegalError, await device.Refused(new PasswordGenerateRequest()));
+        Assert.Equal(Common.IllegalError, await device.Refused(new PasswordGenerateRequest()));
         var password = (await old.Ask(new PasswordGenerateRequest())).Action!.GcAccount!.AccountPassword!;
-        Assert.Equal(RulesDefine.ExcessError, await old.Refused(new PasswordGenerateRequest()));
+        Assert.Equal(Common.ExcessError, await old.Refused(new PasswordGenerateRequest()));
 
-        for (var i = 0; i < 5; i++) Assert.Equal(RulesDefine.RequestError, await device.Refused(SignIn("wrong")));
-        Assert.Equal(RulesDefine.RequestError, await device.Refused(SignIn(password)));
+        for (var i = 0; i < 5; i++) Assert.Equal(Common.RequestError, await device.Refused(SignIn("wrong")));
+        Assert.Equal(Common.RequestError, await device.Refused(SignIn(password)));
         await server.Restart();
         device = server.Connect();
-        Assert.Equal(RulesDefine.RequestError, await device.Refused(SignIn(password)));
+        Assert.Equal(Common.RequestError, await device.Refused(SignIn(password)));
         server.Clock.Pass(16);
         var right = SignIn(password);
         Assert.Equal(old.Uuid, (await device.Ask(right)).Action!.Uuid);
         Assert.Equal(old.Uuid, (await device.Ask(right)).Action!.Uuid);
-        Assert.Equal(RulesDefine.RequestError, await server.Connect().Refused(right with { Password = "guessed" }));
-        Assert.Equal(RulesDefine.RequestError, await device.Refused(SignIn(password)));
+        Assert.Equal(Common.RequestError, await server.Connect().Refused(right with { Password = "guessed" }));
+        Assert.Equal(Common.RequestError, await device.Refused(SignIn(password)));
 
         AccountSignInRequest SignIn(string text) => new() { DisplayUserId = old.DisplayId, Password = text, PlatformType = 1 };
     }
@@ -107,7 +107,7 @@ public sealed class PlayersTests
         var client = await server.NewPlayer();
         await server.Prepare(client, player => player.State.SuUserParam!.StoneFree = 100);
         await client.Ask(new ShopSpecialBuyRequest { ShopSpecialId = 2 });
-        Assert.Equal(RulesDefine.IllegalError, await client.Refused(new ShopSpecialBuyRequest { ShopSpecialId = 2 }));
+        Assert.Equal(Common.IllegalError, await client.Refused(new ShopSpecialBuyRequest { ShopSpecialId = 2 }));
         Assert.Equal([2, 1], await Quantities());
         server.Clock.Pass(5 * 24 * 60);
         Assert.Equal([2, 2, 2, 2, 2, 2, 1], await Quantities());
@@ -164,13 +164,13 @@ public sealed class PlayersTests
             new() { ExchangeTokenId = 1, Quantity = 5 },
             new() { ExchangeTokenId = 1, Quantity = 6 },
         ] };
-        Assert.Equal(RulesDefine.IllegalError, await client.Refused(tokens with { }));
+        Assert.Equal(Common.IllegalError, await client.Refused(tokens with { }));
         await server.Prepare(client, player =>
         {
             player.State.SuStage = [.. new[] { 201, 202, 203 }.Select(stage => new UserStage { CountryId = 2, StageId = stage })];
             player.State.SuRestaurant = [new() { CountryId = 2, CountryLevel = 1, Fund = 109 }];
         });
-        Assert.Equal(RulesDefine.LackError, await client.Refused(tokens with { }));
+        Assert.Equal(Common.LackError, await client.Refused(tokens with { }));
         Assert.Equal(109, client.State.SuRestaurant!.Single().Fund);
         await server.Prepare(client, player => player.State.SuRestaurant = [new() { CountryId = 2, CountryLevel = 1, Fund = 110 }]);
         await client.Ask(tokens with { });
@@ -178,10 +178,10 @@ public sealed class PlayersTests
 
         var product = new ExchangeToProductRequest { ExchangeToProductContents = [new() { ExchangeId = 1, Quantity = 1 }] };
         Assert.Equal(1, (await client.Ask(product with { })).Action!.SuExchangeSummaries!.Single().Count);
-        Assert.Equal(RulesDefine.ExcessError, await client.Refused(product with { }));
+        Assert.Equal(Common.ExcessError, await client.Refused(product with { }));
 
         await client.Ask(new PuzzleEndlessStartRequest { StageId = 901 });
-        Assert.Equal(RulesDefine.RequestError, await client.Refused(new PuzzleEndlessEndRequest { ClearOrder = 4 }));
+        Assert.Equal(Common.RequestError, await client.Refused(new PuzzleEndlessEndRequest { ClearOrder = 4 }));
         await client.Ask(new PuzzleEndlessEndRequest { ClearOrder = 2, Score = 9 });
         Assert.Equal((21, 9), (client.State.SuToken!.Single().Quantity, client.State.SuEndless!.Single().HighScore));
     }

@@ -51,7 +51,7 @@ public sealed class BuildTests
         ".anim" => typeof(Clip),
         ".prefab" or ".controller" => typeof(Template<Node>),
         _ when path.Contains("SkeletonData") => typeof(FigureData),
-        _ when path.Contains("StageData") => typeof(FieldInfo),
+        _ when path.Contains("StageData") => typeof(Data.FieldInfo),
         _ when path.Contains("Scenario") => typeof(TalkData),
         _ => typeof(Dictionary<string, string>),
     };

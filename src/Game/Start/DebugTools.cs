@@ -8,7 +8,6 @@ public sealed class DebugTools : Component
         DebugPanel.Add(DebugOptions.Current);
         DebugPanel.Add(new TestApiOptions());
         DebugPanel.Add(new OfflineOptions());
-        DebugPanel.Add(new GalleryOptions());
         DebugPanel.Add(new PuzzleOptions());
         DebugPanel.Add(new ExtraOptions());
         DebugPanel.Add(new StoryOptions());

@@ -1,3 +1,4 @@
+using Gallery;
 using System.Numerics;
 using Engine;
 

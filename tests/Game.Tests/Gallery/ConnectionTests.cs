@@ -1,3 +1,5 @@
+using Gallery;
+using DialogManager = Gallery.DialogManager;
 using Engine;
 
 /// <summary>The gallery's page about everything that leaves the program.</summary>

@@ -1,3 +1,5 @@
+using Gallery;
+using SoundManager = Gallery.SoundManager;
 using Engine;
 
 /// <summary>Sounds by groups: who makes room, what repeats, and what a fade does.</summary>

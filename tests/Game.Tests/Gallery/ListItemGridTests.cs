@@ -1,3 +1,4 @@
+using Gallery;
 public sealed class ListItemGridTests
 {
     /// <summary>Two entries beside each other, three lines a page; pages 330 apart.</summary>

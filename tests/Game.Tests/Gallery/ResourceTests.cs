@@ -1,3 +1,4 @@
+using Gallery;
 using System.Text;
 using System.Text.Json;
 using Engine;

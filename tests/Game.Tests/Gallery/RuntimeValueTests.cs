@@ -1,3 +1,4 @@
+using Gallery;
 using Engine;
 
 public sealed class RuntimeValueTests : IDisposable

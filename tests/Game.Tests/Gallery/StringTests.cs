@@ -1,3 +1,4 @@
+using Gallery;
 /// <summary>Names and digests as the framework writes them.</summary>
 public sealed class StringTests
 {

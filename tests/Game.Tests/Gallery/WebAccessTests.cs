@@ -1,3 +1,4 @@
+using Gallery;
 using Engine;
 
 /// <summary>Requests of the framework: repeated, called off, answered without a server.</summary>

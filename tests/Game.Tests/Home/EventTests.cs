@@ -78,7 +78,7 @@ public sealed class EventTests : HomeTest
         EventVisits.Keep(101, UtilDateTime.Now.AddDays(1));
         Visit(101);
         Assert.Equal("PUZZLE", Driver.Find<CustomButton>("puzzleButton").Label!.Value);
-        Server[TokenList] = () => ScriptedServer.Good(new EventTokenListResponse { Action = new(), RulesDefine = new() { DateTime = "2026-05-02 00:00:00" } });
+        Server[TokenList] = () => ScriptedServer.Good(new EventTokenListResponse { Action = new(), Common = new() { DateTime = "2026-05-02 00:00:00" } });
         UtilDateTime.SetServerDateDiff(new DateTime(2026, 5, 2));
         Press("puzzleButton");
         Assert.True(Driver.Shows("イベントは終了しました"));

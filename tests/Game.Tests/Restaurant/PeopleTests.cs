@@ -1,3 +1,4 @@
+using Gallery;
 using Engine;
 
 /// <summary>The people of a restaurant in full work, as they are drawn.</summary>

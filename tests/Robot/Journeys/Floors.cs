@@ -1,3 +1,4 @@
+using Gallery;
 namespace Robot.Journeys;
 
 /// <summary>

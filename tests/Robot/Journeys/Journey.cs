@@ -12,7 +12,7 @@ abstract class Journey
     public virtual int Seat => 0;
 
     /// <summary>Where in the tutorial the player begins; most journeys are about what lies behind it.</summary>
-    public virtual int FirstStep(Arguments arguments) => Tutorial.Step.TUTORIAL_END;
+    public virtual int FirstStep(Arguments arguments) => Data.Tutorial.Step.TUTORIAL_END;
 
     /// <summary>What the player does after quitting and starting the program again.</summary>
     public virtual Journey? AfterRestart => null;
