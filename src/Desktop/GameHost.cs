@@ -12,13 +12,14 @@ public sealed class GameHost : IDisposable
 
     GameHost(GameServer? server) => this.server = server;
 
-    /// <summary>Where the game's components are.</summary>
-    public static Assembly Game => typeof(Networks.ServerSettings).Assembly;
+    /// <summary>The highest project with components of the game.</summary>
+    public static Assembly Game => typeof(Gallery.GalleryOptions).Assembly;
 
     /// <summary>Sets what only developers ask for.</summary>
     public static void Prepare(Settings settings, Machine machine)
     {
         Networks.ServerSettings.Current = Networks.ServerSettings.Current with { Names = [.. settings.Servers.Select(static place => place.Name)] };
+        DebugPanel.Add(new Gallery.GalleryOptions());
         if (settings.IsPlain) Utility.UtilPreferences.Instance = new Utility.PreferencesForEditor();
         if (settings.Assets is { } folder) new App.AssetSource(settings.IsLocal ? BuiltContent(machine) : folder, IsPublished: !settings.IsLocal).Use();
     }

@@ -14,7 +14,6 @@ public sealed partial class LayerTests
         ["Stages"],
         ["Puzzle", "Restaurant", "Events", "Friends", "Account"],
         ["Home"],
-        ["Gallery"],
         ["Start"],
     ];
 

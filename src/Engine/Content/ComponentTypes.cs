@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Finds components by the names that templates use: the engine's widgets, then the game's classes.</summary>
+/// <summary>Finds components by the names that templates use, in the game's highest project and in all below it.</summary>
 sealed class ComponentTypes
 {
     static readonly ConcurrentDictionary<Assembly, ComponentTypes> Known = new();
@@ -13,7 +13,7 @@ sealed class ComponentTypes
 
     ComponentTypes(Assembly game)
     {
-        foreach (var type in new[] { typeof(Component).Assembly, game }.Distinct().SelectMany(assembly => assembly.GetTypes()))
+        foreach (var type in WithThoseBelow(game).Distinct().SelectMany(static assembly => assembly.GetTypes()))
         {
             if (!type.IsSubclassOf(typeof(Component)) || type.IsAbstract || type.IsGenericTypeDefinition) continue;
             byFullName[type.FullName!.Replace('+', '.')] = type;
@@ -23,6 +23,15 @@ sealed class ComponentTypes
     }
 
     public static ComponentTypes Of(Assembly game) => Known.GetOrAdd(game, static game => new(game));
+
+    /// <summary>Only a project that refers to the engine can have components.</summary>
+    static IEnumerable<Assembly> WithThoseBelow(Assembly project)
+    {
+        var engine = typeof(Component).Assembly;
+        if (project == engine) return [engine];
+        var below = project.GetReferencedAssemblies();
+        return below.Any(name => name.Name == engine.GetName().Name) ? below.Select(Assembly.Load).SelectMany(WithThoseBelow).Append(project) : [];
+    }
 
     /// <summary>Looks at all classes ahead, so that the first copy of a template costs no frame.</summary>
     public void Learn()

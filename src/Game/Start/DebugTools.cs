@@ -8,7 +8,6 @@ public sealed class DebugTools : Component
         DebugPanel.Add(DebugOptions.Current);
         DebugPanel.Add(new Test.TestApiOptions());
         DebugPanel.Add(new OfflineOptions());
-        DebugPanel.Add(new Gallery.GalleryOptions());
         DebugPanel.Add(new Puzzles.PuzzleOptions());
         DebugPanel.Add(new Extra.ExtraOptions());
         DebugPanel.Add(new Stories.StoryOptions());

@@ -7,7 +7,7 @@ public abstract class ShellTest : IDisposable
 {
     private protected ShellTest()
     {
-        Driver = new(Machine, typeof(SceneCustomBase).Assembly);
+        Driver = new(Machine, Desktop.GameHost.Game);
         ServerSettings.Current = new(ScriptedServer.Address, new('k', 32));
         NetWorkManager.Instance.Transport = Server;
     }
