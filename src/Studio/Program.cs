@@ -1,11 +1,8 @@
-using System.Globalization;
 using Studio.Build;
 using Studio.Clay;
 using Studio.Drawing;
 using Studio.Sounds;
 using Studio.Tuning;
-
-CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
 switch (args)
 {

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Studio.Checks;
+using Studio.Clay;
 
 namespace Studio.Build;
 
@@ -39,6 +40,14 @@ static class BuildCommand
         Console.WriteLine(good
             ? $"Content built in {clock.Elapsed.TotalSeconds:0.0} s, {store.Made} files made"
             : "Content not built; what was there before stays.");
+        if (good) WarnOfOldPictures();
         return good ? 0 : 1;
+    }
+
+    /// <summary>In the form that a build shows as a warning of its own, whatever else it keeps to itself.</summary>
+    static void WarnOfOldPictures()
+    {
+        var old = FingerprintList.Outdated(RenderCommand.All());
+        if (old.Count > 0) Console.WriteLine($"Studio : warning CLAY : {old.Count} clay pictures are older than their recipes ({old[0].Name} …): run the command \"render\".");
     }
 }

@@ -1,49 +1,81 @@
-using System.Security.Cryptography;
+using System.Globalization;
 
 namespace Studio.Clay;
 
-/// <summary>Feels models at scattered places: whatever changes their shape or colour changes the hash, in a moment and without a march.</summary>
+/// <summary>
+/// Stands for a recipe by two sums: one of what is written in it, one of what its model feels like at scattered places. Systems differ
+/// in the last digit of a sine, so two that are nearly the same stand for the same recipe.
+/// </summary>
 public sealed class Fingerprint
 {
-    /// <summary>Enough for a small thing; floors and lawns have patterns that change only here and there.</summary>
-    const int Few = 4, Many = 200;
+    const double Tolerance = 0.5;
 
-    readonly IncrementalHash hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
+    /// <summary>How many places tell one form from another, and how many the pattern of a garden's ground.</summary>
+    const int Few = 12, Many = 8192;
 
-    public Fingerprint Add(Model model, bool closely = false)
+    /// <summary>Places in a ball around the origin, denser in its middle.</summary>
+    static readonly Vector3[] Scattered = Scatter(new Random(7));
+
+    double written, felt;
+    int count;
+
+    /// <summary>Reads what <see cref="ToString"/> has written.</summary>
+    public static Fingerprint Parse(string text) =>
+        text.Split(' ') is [var written, var felt] ? new() { written = Number(written), felt = Number(felt) } : throw new FormatException($"\"{text}\" is no fingerprint.");
+
+    static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{written:0.00} {felt:0.00}");
+
+    public bool Matches(Fingerprint other) => Math.Abs(written - other.written) < Tolerance && Math.Abs(felt - other.felt) < Tolerance;
+
+    public Fingerprint Add(double number)
     {
-        var random = new Random(7);
-        Add(model.CornerReach).Add(model.ShadowReach).Add(model.ShadowSharpness);
-        foreach (var part in model.Parts)
-        {
-            var (center, radius) = (part.Form.Center, part.Form.Radius);
-            Add(part.Layer).Add(center.X).Add(center.Y).Add(center.Z).Add(radius);
-            for (var i = 0; i < (closely ? Many : Few); i++)
-            {
-                var way = new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle()) * 2 - Vector3.One;
-                var place = center + way * radius;
-                Add(part.Form.At(place)[0]);
-                var glaze = part.Pattern?.Invoke(place, Vector3.Normalize(way)) ?? part.Glaze;
-                Add(glaze.Plain.X + glaze.Plain.Y * 3 + glaze.Plain.Z * 7).Add(glaze.Shade.X + glaze.Light.Y * 3 + glaze.Gloss * 7);
-            }
-        }
-        return this;
-    }
-
-    /// <summary>Rounded, so that machines that reckon a little differently agree.</summary>
-    public Fingerprint Add(float number)
-    {
-        hash.AppendData(BitConverter.GetBytes(float.IsFinite(number) ? (int)MathF.Round(number * 32) : 0));
+        if (double.IsFinite(number)) written += number * 32 * Weight();
         return this;
     }
 
     public Fingerprint Add(string text)
     {
-        hash.AppendData(System.Text.Encoding.UTF8.GetBytes(text));
+        foreach (var letter in text) Add(letter);
         return this;
     }
 
-    public Fingerprint Add(Viewpoint camera) => Add(camera.Yaw * 100).Add(camera.Pitch * 100).Add(camera.PixelsPerUnit).Add(camera.X).Add(camera.Y);
+    public Fingerprint Add(Vector3 numbers) => Add(numbers.X).Add(numbers.Y).Add(numbers.Z);
 
-    public override string ToString() => Convert.ToHexStringLower(hash.GetCurrentHash())[..12];
+    public Fingerprint Add(Glaze glaze) => Add(glaze.Shade * 255).Add(glaze.Plain * 255).Add(glaze.Light * 255).Add(glaze.Gloss * 100);
+
+    public Fingerprint Add(Viewpoint camera) => Add(camera.Yaw * 100).Add(camera.Pitch * 100).Add(camera.PixelsPerUnit).Add(camera.Target).Add(camera.X).Add(camera.Y);
+
+    public Fingerprint Add(Model model)
+    {
+        Add(model.CornerReach).Add(model.ShadowReach).Add(model.ShadowSharpness).Add(model.Floor).Add(model.Fine * 100);
+        foreach (var (layer, form, glaze, pattern) in model.Parts)
+        {
+            Add(layer).Add(form.Center).Add(form.Radius);
+            foreach (var way in Scattered.AsSpan(0, Few)) Feel(form.At(form.Center + way * form.Radius)[0]);
+            if (pattern == null) Add(glaze);
+            else
+                foreach (var way in Scattered.AsSpan(0, Math.Clamp((int)form.Radius, Few, Many)))
+                    Feel(pattern(form.Center + way * form.Radius, Vector3.Normalize(way)));
+        }
+        return this;
+    }
+
+    public Fingerprint Feel(Glaze glaze) => Feel((glaze.Plain.X + glaze.Shade.Y * 1.3 + glaze.Light.Z * 1.7) * 32);
+
+    public Fingerprint Feel(double number)
+    {
+        felt += number * 4 * Weight();
+        return this;
+    }
+
+    /// <summary>Each number counts differently, or it would not be noticed when two change places.</summary>
+    double Weight() => 1 + count++ * 0.6180339887 % 1;
+
+    static Vector3[] Scatter(Random random)
+    {
+        float Next() => random.NextSingle() * 2 - 1;
+        return [.. Enumerable.Range(0, Many).Select(_ => new Vector3(Next(), Next(), Next()) * random.NextSingle())];
+    }
 }

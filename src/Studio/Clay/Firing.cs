@@ -1,3 +1,4 @@
+using Corvane;
 using SkiaSharp;
 using Studio.Drawing;
 
@@ -5,19 +6,22 @@ namespace Studio.Clay;
 
 /// <summary>
 /// A clay picture that takes too long to be made with every build. The command <c>render</c> makes it once, into
-/// <c>content/rendered/</c>, and it is committed; its file carries the hash of its recipe, so a changed recipe asks for a new one.
+/// <c>content/rendered/</c>, and it is committed. Builds take what lies there, and tell when its recipe has changed since.
 /// </summary>
 /// <param name="Name">"figures/100020001-cook".</param>
-/// <param name="Hash">Stands for all that decides the picture.</param>
-public sealed record Firing(string Name, string Hash, Func<(SKImage Picture, string? Text)> Render)
+/// <param name="Recipe">Stands for all that decides the picture.</param>
+public sealed record Firing(string Name, Func<Fingerprint> Recipe, Func<(SKImage Picture, string? Text)> Render)
 {
     /// <summary>The picture's pixels, where the recipe knows them beforehand.</summary>
     public SKSizeI Size { get; init; }
 
-    static string Folder => Path.Combine(Sources.Content, "rendered");
-    string PathTo(string ending) => Path.Combine(Folder, $"{Name}.{Hash}.{ending}");
+    public static string Folder => Path.Combine(Sources.Content, "rendered");
+    string PathTo(string ending) => Path.Combine(Folder, $"{Name}.{ending}");
 
     public bool IsDone => File.Exists(PathTo("webp"));
+
+    /// <summary>Stands for what lies there, for all that is painted with it.</summary>
+    public string Key => string.Join(' ', new[] { "webp", "txt" }.Select(PathTo).Where(File.Exists).Select(file => RuntimeUtility.BytesToMd5(File.ReadAllBytes(file))));
 
     /// <summary>The finished picture as it lies in the file.</summary>
     public byte[] Bytes => Read("webp");
@@ -26,22 +30,18 @@ public sealed record Firing(string Name, string Hash, Func<(SKImage Picture, str
     public string Text => System.Text.Encoding.UTF8.GetString(Read("txt"));
 
     /// <summary>The finished picture, to be painted with.</summary>
-    public SKImage Picture => Tracing.IsOn ? Tracing.Token($"{Name} {Hash}") : SKImage.FromEncodedData(Bytes) ?? throw new InvalidDataException($"{PathTo("webp")} is no picture.");
+    public SKImage Picture => Tracing.IsOn ? Tracing.Token($"{Name} {Key}") : SKImage.FromEncodedData(Bytes) ?? throw new InvalidDataException($"{PathTo("webp")} is no picture.");
 
     byte[] Read(string ending)
     {
         var file = PathTo(ending);
-        return File.Exists(file) ? File.ReadAllBytes(file) : throw new FileNotFoundException($"{Name} has not been rendered since its recipe changed: run the command \"render {Name}\".");
+        return File.Exists(file) ? File.ReadAllBytes(file) : throw new FileNotFoundException($"{Name} has not been rendered: run the command \"render {Name}\".");
     }
 
-    /// <summary>Makes the picture and takes away those of older recipes.</summary>
     public void Make()
     {
         var (picture, text) = Render();
-        var folder = Path.GetDirectoryName(PathTo("webp"))!;
-        Directory.CreateDirectory(folder);
-        var name = Path.GetFileName(Name);
-        foreach (var old in Directory.EnumerateFiles(folder, $"{name}.????????????.*")) File.Delete(old);
+        Directory.CreateDirectory(Path.GetDirectoryName(PathTo("webp"))!);
         if (text != null) File.WriteAllText(PathTo("txt"), text);
         using var pixels = picture.PeekPixels();
         using var data = pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 90)) ?? throw new InvalidOperationException($"{Name} cannot be encoded.");

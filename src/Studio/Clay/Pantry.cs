@@ -21,7 +21,7 @@ sealed class Pantry : IClayBook
     static Firing Fire(string name, Model model, float scale, float middle)
     {
         var view = new Viewpoint(0.55f, 0.3f, scale, V(0, middle, 0), Size / 2, Size / 2);
-        return new($"foods/{name}", new Fingerprint().Add(model).Add(view).ToString(), () => (Kiln.Fire(model, view, Size, Size), null));
+        return new($"foods/{name}", () => new Fingerprint().Add(model).Add(view), () => (Kiln.Fire(model, view, Size, Size), null));
     }
 
     static Model NewModel() => new() { CornerReach = 10, ShadowReach = 60, Fine = 0.15f };

@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+
 namespace Studio.Drawing;
 
 /// <summary>Where the pictures' sources lie and where the finished ones go.</summary>
@@ -13,4 +16,8 @@ static class Sources
             if (File.Exists(Path.Combine(folder, "Tovrik.slnx"))) return folder;
         throw new DirectoryNotFoundException("The program does not lie below the repository.");
     }
+
+    /// <summary>Numbers are read and written the same everywhere, whatever the system's language.</summary>
+    [ModuleInitializer]
+    internal static void UseOneCulture() => CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 }

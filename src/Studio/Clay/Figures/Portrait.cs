@@ -94,13 +94,5 @@ sealed record Portrait(Species Who, string Outfit, int Taste)
         return posed;
     }
 
-    public string Hash
-    {
-        get
-        {
-            var hash = new Fingerprint().Add(Posed()).Add(string.Join(' ', Head.Moods)).Add(Scale).Add(Yaw).Add((int)Eyes).Add((int)Mouth).Add(Shadow ? 1 : 0);
-            Who.AddTo(hash);
-            return hash.ToString();
-        }
-    }
+    public Fingerprint Fingerprint() => Who.AddTo(new()).Add(Posed()).Add(string.Join(' ', Head.Moods)).Add($"{Scale} {Yaw} {Eyes} {Mouth} {Shadow}");
 }

@@ -8,9 +8,6 @@ public enum Tail { Stub, Puff, Fox, Cat, Curl, Bird, Tuft, None }
 /// <param name="Top">Where its skull ends in the face picture; a hat sits there.</param>
 public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail Tail)
 {
-    /// <summary>An edge that moves by a hundredth of the face shows in one of them.</summary>
-    const int OutlineRows = 100;
-
     /// <summary>How far its ears give way under a hat, in degrees.</summary>
     public int Splay { get; init; }
     public float HatSize { get; init; } = 1;
@@ -22,26 +19,18 @@ public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail 
 
     public static Species Of(string art) => All.TryGetValue(art, out var species) ? species : throw new KeyNotFoundException($"{art} is no animal of the cast.");
 
-    /// <summary>Tells this head from others: its coat and outlines at scattered places, its parts and its dye.</summary>
-    public void AddTo(Fingerprint fingerprint)
+    /// <summary>Tells this head from others: by all numbers of its face, which stand in the records' texts, and by how its coat and outlines run.</summary>
+    public Fingerprint AddTo(Fingerprint fingerprint)
     {
-        fingerprint.Add(Face.Art).Add(Top * 100).Add(HatSize * 100).Add(Splay).Add(Face.Smiles ? 1 : 0).Add(Face.Lids?.Plain.X ?? 0);
-        foreach (var puff in Face.Puffs)
-        {
-            fingerprint.Add(puff.Depth * 100).Add(puff.Z * 100).Add(puff.Twist * 100).Add(puff.Lean * 100);
-            if (puff.Fur is { } fur) fingerprint.Add(fur.Plain.X * 7 + fur.Plain.Y);
-            for (var y = 0; y < OutlineRows; y++)
-                fingerprint.Add(Enumerable.Range(1, OutlineRows).Where(x => puff.Where((x - 0.5f) / OutlineRows, (y + 0.5f) / OutlineRows)).Sum());
-        }
-        foreach (var snout in Face.Snouts) fingerprint.Add(snout.High * 1000).Add(snout.X * 100).Add(snout.Y * 100);
-        for (var i = 0; i < 60; i++)
-        {
-            var plain = Face.Coat(0.1f + i % 5 * 0.2f, 0.15f + i / 5 % 4 * 0.2f, i / 20 * 0.2f - 0.2f).Plain;
-            fingerprint.Add(plain.X + plain.Y * 3 + plain.Z * 7);
-        }
-        if (Dye is not var (_, to)) return;
-        fingerprint.Add(to.Plain.X + to.Plain.Y * 3 + to.Plain.Z * 7).Add(to.Light.X + to.Light.Y * 3 + to.Light.Z * 7);
-        if (Face.HasPinkSnout) fingerprint.Add(1);
+        fingerprint.Add(Face.ToString()).Add(string.Join(' ', Face.Snouts)).Add(Top * 100).Add(HatSize * 100).Add(Splay);
+        foreach (var puff in Face.Puffs) fingerprint.Add(puff.ToString());
+        for (var x = 0.005f; x < 1; x += 0.01f)
+            for (var y = 0.005f; y < 1; y += 0.01f)
+            {
+                foreach (var puff in Face.Puffs) fingerprint.Feel(puff.Where(x, y) ? 1 : 0);
+                fingerprint.Feel(Face.Coat(x, y, x * 37 % 0.4f - 0.2f));
+            }
+        return Dye is var (_, to) ? fingerprint.Add(to) : fingerprint;
     }
 
     /// <summary>The same animal in another colour.</summary>

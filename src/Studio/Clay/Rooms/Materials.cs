@@ -31,9 +31,10 @@ static class Materials
         Marble = Glaze.Of(0xA9A4C4, 0xE9E6F0, 0xFFFFFF, 0.35f),
         Slate = Glaze.Of(0x4A5478, 0x7C8CB4, 0xB4C2DC, 0.15f);
 
+    /// <summary>Noise between 0 and 1. The sine is taken of doubles, for systems differ in the last digit of a float's.</summary>
     public static float Random(float a, float b)
     {
-        var s = MathF.Sin(a * 127.1f + b * 311.7f) * 43758.5453f;
+        var s = (float)Math.Sin(a * 127.1f + b * 311.7f) * 43758.5453f;
         return s - MathF.Floor(s);
     }
 

@@ -54,9 +54,8 @@ static class Cast
 
     static Firing Sheet(Member member, string outfit, string kind, Func<Species, string, int, (SkiaSharp.SKImage, string?)> render)
     {
-        var hash = new Fingerprint().Add(Wardrobe.Dress(member.Who, outfit, member.Taste));
-        member.Who.AddTo(hash);
-        if (kind == "story") hash.Add(string.Join(' ', Head.Moods));
-        return new($"figures/{kind}-{member.Character}-{outfit}", hash.ToString(), () => render(member.Who, outfit, member.Taste));
+        var moods = kind == "story" ? string.Join(' ', Head.Moods) : "";
+        return new($"figures/{kind}-{member.Character}-{outfit}", () => member.Who.AddTo(new()).Add(Wardrobe.Dress(member.Who, outfit, member.Taste)).Add(moods),
+            () => render(member.Who, outfit, member.Taste));
     }
 }

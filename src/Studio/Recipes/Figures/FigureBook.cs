@@ -18,8 +18,8 @@ sealed class FigureBook : IClayBook, IAssetBook
         }
         foreach (var (folder, sheet) in Files())
         {
-            yield return new($"{folder}/skin.png", sheet.Hash, () => sheet.Bytes);
-            yield return new($"{folder}/skin.atlas.txt", sheet.Hash, () => System.Text.Encoding.UTF8.GetBytes(sheet.Text));
+            yield return new($"{folder}/skin.png", sheet.Key, () => sheet.Bytes);
+            yield return new($"{folder}/skin.atlas.txt", sheet.Key, () => System.Text.Encoding.UTF8.GetBytes(sheet.Text));
         }
     }
 

@@ -67,14 +67,10 @@ sealed class PortraitBook : IClayBook, IRecipeBook
         });
     }
 
-    static Firing FaceOf(Cast.Member member)
-    {
-        var hash = new Fingerprint();
-        member.Who.AddTo(hash);
-        return new($"portraits/face-{member.Character}", hash.ToString(), () => (Dye.Bath(FacePicture.Paint(member.Who.Face, Mood.Plain), member.Who), null));
-    }
+    static Firing FaceOf(Cast.Member member) => new($"portraits/face-{member.Character}", () => member.Who.AddTo(new()),
+        () => (Dye.Bath(FacePicture.Paint(member.Who.Face, Mood.Plain), member.Who), null));
 
-    static Firing Fire(string name, Portrait portrait) => new(name, portrait.Hash, () => (portrait.Render(), null));
+    static Firing Fire(string name, Portrait portrait) => new(name, portrait.Fingerprint, () => (portrait.Render(), null));
 
     static Recipe Whole(string name, Firing firing, float scale, float pixelsPerUnit)
     {

@@ -34,7 +34,7 @@ sealed class DishBook : IClayBook
         var model = Helping.Cook(name);
         var view = new Viewpoint(0, 0.5f, Fine, default, MiddleX * Fine, MiddleY * Fine);
         var top = model.Parts.Max(part => part.Form.Center.Y) + 8;
-        return (new($"dishes/{name}", new Fingerprint().Add(model).Add(view).ToString(), () => (Kiln.Fire(model, view, (int)(Width * Fine), (int)(Height * Fine)), null)),
+        return (new($"dishes/{name}", () => new Fingerprint().Add(model).Add(view), () => (Kiln.Fire(model, view, (int)(Width * Fine), (int)(Height * Fine)), null)),
             Math.Min(Largest, Room / top));
     }
 }

@@ -51,7 +51,7 @@ sealed class MapBook : IClayBook, IRecipeBook
         }
     }
 
-    static Firing Fire(string name, Model model, Viewpoint view, float width, float height) => new($"maps/{name}", new Fingerprint().Add(model).Add(view).ToString(),
+    static Firing Fire(string name, Model model, Viewpoint view, float width, float height) => new($"maps/{name}", () => new Fingerprint().Add(model).Add(view),
         () => (Kiln.Fire(model, view, (int)(width * Fine), (int)(height * Fine)), null));
 
     static Firing IslandOf(int country) => Fire($"island-{country}", Island.Build(country), new(0, Pitch, Fine, default, 260 * Fine, IslandMiddle * Fine), 520, 330);

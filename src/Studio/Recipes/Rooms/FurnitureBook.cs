@@ -26,7 +26,7 @@ sealed partial class FurnitureBook : IClayBook, IAssetBook
     {
         var firing = ToFiring(sight);
         var mirrored = sight.Facing is "sw" or "nw";
-        return new Asset(sight.Path, $"{firing.Hash} {mirrored} {sight.Frame}", () => mirrored || sight.Frame >= 0 ? Redrawn(firing, mirrored, sight.Frame) : firing.Bytes) { Shape = ShapeOf(firing, mirrored) };
+        return new Asset(sight.Path, $"{firing.Key} {mirrored} {sight.Frame}", () => mirrored || sight.Frame >= 0 ? Redrawn(firing, mirrored, sight.Frame) : firing.Bytes) { Shape = ShapeOf(firing, mirrored) };
     });
 
     /// <summary>A piece as the game shows it, its pivot at the place; chairs in both layers.</summary>
@@ -37,7 +37,7 @@ sealed partial class FurnitureBook : IClayBook, IAssetBook
         foreach (var layer in layers)
         {
             var firing = ToFiring(new("", row["shape"], row["style"], row.Int("width"), row.Int("depth"), row.Int("height"), away ? "ne" : "se", layer, -1));
-            if (!firing.IsDone) continue; // a stool without anything before its guest
+            if (!Names.Contains(firing.Name)) continue; // a stool without anything before its guest
             var pivot = ShapeOf(firing, mirrored).Pivot;
             using var picture = firing.Picture;
             float width = picture.Width / FloorView.Sharp, height = picture.Height / FloorView.Sharp;
@@ -49,8 +49,11 @@ sealed partial class FurnitureBook : IClayBook, IAssetBook
         }
     }
 
+    static readonly HashSet<string> Names = [.. Sights().Select(sight => ToFiring(sight).Name)];
+
     static SpriteShape ShapeOf(Firing firing, bool mirrored)
     {
+        if (!firing.IsDone) return SpriteShape.Plain; // whoever asks for the picture itself is told
         float[] pivot = [.. firing.Text.Split(' ').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
         return new() { PixelsPerUnit = FloorView.Sharp, Pivot = new(mirrored ? 1 - pivot[0] : pivot[0], pivot[1]) };
     }
@@ -76,11 +79,15 @@ sealed partial class FurnitureBook : IClayBook, IAssetBook
     static Firing ToFiring(Sight sight)
     {
         var away = sight.Facing[0] == 'n';
-        var built = Carpenter.Build(sight.Shape, sight.Style, sight.Width, sight.Depth, sight.Height);
-        var model = away ? Turned(built, sight.Shape is "stove" or "oven" or "grill" ? -1 : 1) : built;
         var middle = (Carpenter.Cells(sight.Width) + Carpenter.Cells(sight.Depth) - 2) * FloorView.Cell / 4;
         var name = $"furniture/{sight.Shape}-{sight.Style}-{sight.Width}x{sight.Depth}x{sight.Height}{(away ? "-away" : "")}{(sight.Layer == "" ? "" : $"-{sight.Layer}")}";
-        return new(name, new Fingerprint().Add(model).Add(sight.Layer).Add(FloorView.Scale).ToString(), () => FloorView.Render(model, new(middle, 0, middle), Seen(sight.Layer, away), sight.Layer != "front"));
+        return new(name, () => new Fingerprint().Add(Build()).Add(sight.Layer).Add(FloorView.Scale * 100), () => FloorView.Render(Build(), new(middle, 0, middle), Seen(sight.Layer, away), sight.Layer != "front"));
+
+        Model Build()
+        {
+            var built = Carpenter.Build(sight.Shape, sight.Style, sight.Width, sight.Depth, sight.Height);
+            return away ? Turned(built, sight.Shape is "stove" or "oven" or "grill" ? -1 : 1) : built;
+        }
     }
 
     /// <summary>Turned away by one quarter; or by minus one, for the cook who stands before his stove and needs its doors there.</summary>

@@ -41,10 +41,9 @@ sealed class GardenBook : IClayBook, IRecipeBook
 
     static Firing FiringOf(int country)
     {
-        var model = Garden.Build(country);
         var (width, height) = ((int)(Width * FloorView.Soft), (int)(Height * FloorView.Soft));
         var view = FloorView.View(FloorView.Soft, width / 2f, (Height + Foot) * FloorView.Soft);
-        return new($"rooms/garden-{country}", new Fingerprint().Add(model, closely: true).Add(view).ToString(), () => (Hazy(Kiln.Fire(model, view, width, height)), null));
+        return new($"rooms/garden-{country}", () => new Fingerprint().Add(Garden.Build(country)).Add(view), () => (Hazy(Kiln.Fire(Garden.Build(country), view, width, height)), null));
     }
 
     /// <summary>Far away the air is golden.</summary>

@@ -73,17 +73,19 @@ sealed class RoomBook : IClayBook, IRecipeBook
 
     static readonly IReadOnlyList<Tables.TableRow> Levels = Tables.Table.Read(Sources.Content, "restaurants/levels.csv", new Problems()).Rows;
 
-    static Painting FloorOf(House house) => Paint($"rooms/floor-{house.Country}-{house.Cells}", house.Build(), house, "floor", -Below, house.Cells * 25 + Below + Slack);
+    static Painting FloorOf(House house) => Paint($"rooms/floor-{house.Country}-{house.Cells}", house, "floor", -Below, house.Cells * 25 + Below + Slack);
 
-    static Painting WallsOf(House house) => Paint($"rooms/walls-{house.Country}-{house.Cells}", house.Build(), house, "wall", house.Cells * 12.5f - Slack, house.Cells * 12.5f + Roof + Slack);
+    static Painting WallsOf(House house) => Paint($"rooms/walls-{house.Country}-{house.Cells}", house, "wall", house.Cells * 12.5f - Slack, house.Cells * 12.5f + Roof + Slack);
 
-    static Painting Paint(string name, Model model, House house, string layer, float foot, float height)
+    static Painting Paint(string name, House house, string layer, float foot, float height)
     {
         var width = 2 * MathF.Ceiling(house.Cells * 25 + Beside);
         height = MathF.Ceiling(height);
         var near = new Vector3(house.Cells * FloorView.Cell, 0, house.Cells * FloorView.Cell);
         var view = FloorView.View(Fine, width / 2 * Fine, (height + foot) * Fine, near);
         var (across, down) = ((int)(width * Fine), (int)(height * Fine));
-        return new(new(name, new Fingerprint().Add(model, closely: true).Add(house.ToString()).Add(view).ToString(), () => (Kiln.Fire(model, view, across, down, part => part == layer ? Sight.Seen : layer == "wall" ? Sight.Hole : Sight.Ghost), null)), width, height, foot);
+        var firing = new Firing(name, () => new Fingerprint().Add(house.Build()).Add(view),
+            () => (Kiln.Fire(house.Build(), view, across, down, part => part == layer ? Sight.Seen : layer == "wall" ? Sight.Hole : Sight.Ghost), null));
+        return new(firing, width, height, foot);
     }
 }

@@ -60,7 +60,7 @@ sealed class StartBook : IClayBook, IRecipeBook
     }
 
     static Firing Fire(string name, Model model, Viewpoint camera, int width, int height) =>
-        new($"start/{name}", new Fingerprint().Add(model).Add(camera).ToString(), () => (Kiln.Fire(model, camera, width, height), null)) { Size = new(width, height) };
+        new($"start/{name}", () => new Fingerprint().Add(model).Add(camera), () => (Kiln.Fire(model, camera, width, height), null)) { Size = new(width, height) };
 
     static Firing Scene(string name, Model model) => Fire(name, model, Storefront.View(Fine), (int)(750 * Fine), (int)(1334 * Fine));
 
@@ -74,7 +74,7 @@ sealed class StartBook : IClayBook, IRecipeBook
         {
             Scale = FoxScale * 1.5f, LeftArm = 84, RightArm = 118, Mouth = Mood.MouthLaugh, Shadow = false, Held = Tools,
         };
-        return new("start/tovrik", portrait.Hash, () => (portrait.Render(), null)) { Size = Portrait.SizeAt(portrait.Scale) };
+        return new("start/tovrik", portrait.Fingerprint, () => (portrait.Render(), null)) { Size = Portrait.SizeAt(portrait.Scale) };
     }
 
     static void Tools(Model model, int side, Vector3 paw)
