@@ -17,7 +17,7 @@ public abstract class KeyOrderedTable<TKey, TRow>(TRow[] sortedData) : MasterTab
     protected virtual int Compare(TKey left, TKey right) => Comparer<TKey>.Default.Compare(left, right);
 
     protected TRow Find(TKey key) =>
-        TryFind(key, out var row) ? row : throw new KeyNotFoundException($"DataType: {typeof(TRow).FullName}, Key: {key}");
+        TryFind(key, out var row) ? row : throw new KeyNotFoundException($"DataType: {typeof(TRow).Name}, Key: {key}");
 
     protected bool TryFind(TKey key, [NotNullWhen(true)] out TRow? result)
     {

@@ -10,6 +10,9 @@ public static class Wire
 
     public static byte[] Write<T>(T value) => Format.Write(value);
 
+    /// <summary>With all that its own type holds, whatever the caller knows it as.</summary>
+    public static byte[] WriteAny(object value) => Format.Write(value.GetType(), value);
+
     /// <exception cref="WireException">The bytes hold no such record.</exception>
     public static T? Read<T>(ReadOnlyMemory<byte> bytes) => Format.Read<T>(bytes);
 

@@ -14,6 +14,8 @@ public sealed class WireFormat
 
     public byte[] Write<T>(T value) => MessagePackSerializer.Serialize(value, options);
 
+    public byte[] Write(Type type, object value) => MessagePackSerializer.Serialize(type, value, options);
+
     /// <exception cref="WireException">The bytes hold no such record.</exception>
     public T? Read<T>(ReadOnlyMemory<byte> bytes)
     {

@@ -22,15 +22,6 @@ sealed class ComponentTypes
 
     public static ComponentTypes Of(Assembly game) => Known.GetOrAdd(game, static game => new(game));
 
-    /// <summary>Only a project that refers to the engine can have components.</summary>
-    static IEnumerable<Assembly> WithThoseBelow(Assembly project)
-    {
-        var engine = typeof(Component).Assembly;
-        if (project == engine) return [engine];
-        var below = project.GetReferencedAssemblies();
-        return below.Any(name => name.Name == engine.GetName().Name) ? below.Select(Assembly.Load).SelectMany(WithThoseBelow).Append(project) : [];
-    }
-
     /// <summary>Looks at all classes ahead, so that the first copy of a template costs no frame.</summary>
     public void Learn()
     {

@@ -19,7 +19,7 @@ public sealed class SoundGroup : Component
 
     protected override void OnCreate()
     {
-        player = SoundManager.Instance!.GetPlayer(Group);
+        player = GroupedSoundManager.Instance!.GetPlayer(Group);
         volume.Changed.Subscribe(ChangeVolume);
         lessButton.Clicked.Add(() => ChangeLimit(-1));
         moreButton.Clicked.Add(() => ChangeLimit(1));

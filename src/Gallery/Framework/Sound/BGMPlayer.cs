@@ -36,7 +36,7 @@ public static class BGMPlayer
     public static SoundObject? StopCurrentBGM(string nextBgmName = "")
     {
         SoundObject? next = null;
-        foreach (var sound in SoundManager.Instance?.GetPlayer(SoundType.BGM).PlayList.ToArray() ?? [])
+        foreach (var sound in GroupedSoundManager.Instance?.GetPlayer(SoundType.BGM).PlayList.ToArray() ?? [])
             if (sound.ClipName == nextBgmName) next = sound;
             else if (sound.IsPlaying) sound.FadeOut(STOP_FADEOUT_SEC);
             else sound.Stop();

@@ -5,7 +5,7 @@ public static class SoundPlayerUtility
 {
     public static void SetVolume(string soundType, float playerVolume)
     {
-        if (SoundManager.Instance is { } manager) manager.GetPlayer(soundType).Volume = playerVolume;
+        if (GroupedSoundManager.Instance is { } manager) manager.GetPlayer(soundType).Volume = playerVolume;
     }
 
     /// <param name="playCallback">Gets the sound, or null when there is nothing to play.</param>
@@ -31,7 +31,7 @@ public static class SoundPlayerUtility
 
     public static SoundObject? Play(string soundType, AudioClip? clip, float volume = 1, float pitch = 1, SoundData.Loop? loopData = null)
     {
-        var sound = SoundManager.Play(soundType, clip, SoundSetting.GetGroupData(soundType)?.Priority ?? SoundManager.LowestPriority, loopData);
+        var sound = GroupedSoundManager.Play(soundType, clip, SoundSetting.GetGroupData(soundType)?.Priority ?? GroupedSoundManager.LowestPriority, loopData);
         if (sound is not null) (sound.Volume, sound.Pitch) = (volume, pitch);
         return sound;
     }

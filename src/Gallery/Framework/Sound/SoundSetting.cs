@@ -17,7 +17,7 @@ public sealed class SoundSetting : BrisolenSettingsAsset<SoundSetting>
     /// <summary>Tells the players how many sounds of their group may play.</summary>
     public void ApplySetting()
     {
-        if (SoundManager.Instance is not { } manager) return;
+        if (GroupedSoundManager.Instance is not { } manager) return;
         foreach (var group in groupOfType.Values)
             if (group.SoundLimit > 0) manager.GetPlayer(group.Type).SoundLimit = group.SoundLimit;
     }
@@ -44,7 +44,7 @@ public sealed class SoundSetting : BrisolenSettingsAsset<SoundSetting>
 
         /// <summary>Stands before the names of files that are loaded.</summary>
         public string ResourceDirectory { get; set; } = "";
-        public int Priority { get; set; } = SoundManager.LowestPriority;
+        public int Priority { get; set; } = GroupedSoundManager.LowestPriority;
 
         /// <summary>So many play at once; 0 for any number.</summary>
         public int SoundLimit { get; set; }

@@ -1,7 +1,7 @@
 namespace Gallery;
 
 /// <summary>Has a player for each type of sound, and the voices that they share.</summary>
-public sealed class SoundManager : SingletonComponent<SoundManager>
+public sealed class GroupedSoundManager : SingletonComponent<GroupedSoundManager>
 {
     internal const int LowestPriority = 255;
 
