@@ -42,7 +42,7 @@ public sealed class RandomTests
             var reply = await Send(client, request, endpoint.Response);
             var code = reply.Common!.ErrorCode;
             codes[code] = codes.GetValueOrDefault(code) + 1;
-            Assert.True(code != ErrorCodeDefine.Common.UnknownError, $"{endpoint.Path}: {JsonOf(request)}");
+            Assert.True(code != ErrorCodeDefine.Common.UnknownError, $"{endpoint.Path}: {JsonConverter.ToJson(request)}");
 
             var copy = TestClient.Describe(client.State);
             Assert.DoesNotContain("= -", copy);
@@ -52,7 +52,7 @@ public sealed class RandomTests
             var hasChangedDay = code == 0 && !WithoutPlayer.Contains(endpoint.Path);
             if ((hasChangedDay || !isNewDay) && !fresh.SuUserParam!.IsTutorial) Assert.True(
                 copy == TestClient.Describe(fresh),
-                $"after {endpoint.Path} {JsonOf(request)}:\n{copy}\n---\n{TestClient.Describe(fresh)}");
+                $"after {endpoint.Path} {JsonConverter.ToJson(request)}:\n{copy}\n---\n{TestClient.Describe(fresh)}");
             if (random.Next(4) == 0) server.Clock.Pass(random.Next(1, 300));
         }
 
@@ -128,7 +128,4 @@ public sealed class RandomTests
     }
 
     static T Pick<T>(Random random, T[] values) => values[random.Next(values.Length)];
-
-    static string JsonOf(RequestBase request) => (string)typeof(JsonConverter).GetMethod(nameof(JsonConverter.ToJson))!
-        .MakeGenericMethod(request.GetType()).Invoke(null, [request])!;
 }
