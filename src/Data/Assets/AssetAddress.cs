@@ -1,4 +1,4 @@
-namespace AssetBundles;
+namespace Data;
 
 /// <summary>
 /// The address templates by which the game asks for its assets. {0}, {1} and {2} take ids in plain digits
