@@ -9,7 +9,7 @@ sealed class Table(KeyColumn first, KeyColumn[] columns)
 
     public string Record => "global::" + first.FullRecord;
 
-    public string Class => $"global::Database.Tables.{Name}Table";
+    public string Class => $"global::Data.{Name}Table";
 
     bool IsPair => columns.Length > 1;
 
@@ -25,7 +25,7 @@ sealed class Table(KeyColumn first, KeyColumn[] columns)
         #nullable enable
         using System.Diagnostics.CodeAnalysis;
 
-        namespace Database.Tables;
+        namespace Data;
 
         /// <summary>All rows of <see cref="{{Record}}"/>.</summary>
         public sealed partial class {{Name}}Table({{Record}}[] sortedData)

@@ -16,7 +16,7 @@ public sealed class TableGenerator : IIncrementalGenerator
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         var keys = context.SyntaxProvider.ForAttributeWithMetadataName(
-            "Database.MasterKeyAttribute",
+            "Data.MasterKeyAttribute",
             (node, _) => node is PropertyDeclarationSyntax,
             (key, _) => new KeyColumn(
                 key.TargetSymbol.ContainingType.Name,
@@ -43,7 +43,7 @@ public sealed class TableGenerator : IIncrementalGenerator
 
     static string WriteDatabase(Table[] tables) => $$"""
         #nullable enable
-        namespace Database;
+        namespace Data;
 
         partial class MemoryDatabase
         {
@@ -58,7 +58,7 @@ public sealed class TableGenerator : IIncrementalGenerator
 
     static string WriteManager(Table[] tables) => $$"""
         #nullable enable
-        namespace Database;
+        namespace Data;
 
         partial class DatabaseManager
         {
@@ -70,7 +70,7 @@ public sealed class TableGenerator : IIncrementalGenerator
         #nullable enable
         using MessagePack.Formatters;
 
-        namespace Database;
+        namespace Data;
 
         partial class MasterRecordResolver
         {

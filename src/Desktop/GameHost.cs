@@ -1,7 +1,6 @@
 using System.Reflection;
 using System.Security.Cryptography;
 using Server;
-using Tutorials;
 
 namespace Desktop;
 
@@ -12,15 +11,16 @@ public sealed class GameHost : IDisposable
 
     GameHost(GameServer? server) => this.server = server;
 
-    /// <summary>Where the game's components are.</summary>
-    public static Assembly Game => typeof(Networks.ServerSettings).Assembly;
+    /// <summary>The highest project with components of the game.</summary>
+    public static Assembly Game => typeof(Gallery.GalleryOptions).Assembly;
 
     /// <summary>Sets what only developers ask for.</summary>
     public static void Prepare(Settings settings, Machine machine)
     {
-        Networks.ServerSettings.Current = Networks.ServerSettings.Current with { Names = [.. settings.Servers.Select(static place => place.Name)] };
-        if (settings.IsPlain) Utility.UtilPreferences.Instance = new Utility.PreferencesForEditor();
-        if (settings.Assets is { } folder) new App.AssetSource(settings.IsLocal ? BuiltContent(machine) : folder, IsPublished: !settings.IsLocal).Use();
+        ServerConnection.Current = ServerConnection.Current with { Names = [.. settings.Servers.Select(static place => place.Name)] };
+        DebugPanel.Add(new Gallery.GalleryOptions());
+        if (settings.IsPlain) UtilPreferences.Instance = new PreferencesForEditor();
+        if (settings.Assets is { } folder) new AssetSource(settings.IsLocal ? BuiltContent(machine) : folder, IsPublished: !settings.IsLocal).Use();
     }
 
     /// <param name="dataFolder">Where the server inside this process keeps its players.</param>
@@ -40,13 +40,13 @@ public sealed class GameHost : IDisposable
             FirstStep = firstStep,
         };
         var server = GameServer.Start(settings);
-        Networks.ServerSettings.Current = new(server.Address, key, IsBuiltIn: true);
+        ServerConnection.Current = new(server.Address, key, IsBuiltIn: true);
         return new(server);
     }
 
     public static GameHost Connect(ServerPlace place)
     {
-        Networks.ServerSettings.Current = new(place.Address!.TrimEnd('/'), place.Key!);
+        ServerConnection.Current = new(place.Address!.TrimEnd('/'), place.Key!);
         return new(null);
     }
 

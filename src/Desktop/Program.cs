@@ -1,7 +1,5 @@
 using System.Runtime.InteropServices;
-using App;
 using Desktop;
-using Networks;
 
 if (args is ["--help"])
 {

@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Networks;
-using Tutorials;
 
 namespace Desktop;
 
@@ -28,7 +26,7 @@ public sealed class Settings
     Settings(Dictionary<string, string> values, IEnumerable<ServerPlace> others)
     {
         this.values = values;
-        Servers = [new(ServerSettings.FirstName, values.GetValueOrDefault("server"), values.GetValueOrDefault("key")), .. others];
+        Servers = [new(ServerConnection.FirstName, values.GetValueOrDefault("server"), values.GetValueOrDefault("key")), .. others];
     }
 
     public static string Usage => "Tovrik [options]\n" + string.Join('\n', Known.Select(option => $"  {$"--{option.Key} {option.Value.Value}",-18}{option.Value.Meaning}"));

@@ -3,7 +3,6 @@ using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using Server.Play;
 using Server.Storage;
-using Tutorials;
 
 namespace Server;
 

@@ -33,7 +33,7 @@ public sealed record ServerSettings
     /// The step of the tutorial at which new players begin, by default its end. At any other the steps before it have
     /// been carried out.
     /// </summary>
-    public int FirstStep { get; init; } = Tutorials.Tutorial.Step.TUTORIAL_END;
+    public int FirstStep { get; init; } = Tutorial.Step.TUTORIAL_END;
 
     public int MinimumAppVersion { get; init; }
 
@@ -42,5 +42,5 @@ public sealed record ServerSettings
     public int PrivacyPolicyVersion { get; init; } = 1;
 
     /// <summary>Master data to use in place of the published file's.</summary>
-    public Database.MemoryDatabase? MasterData { get; init; }
+    public MemoryDatabase? MasterData { get; init; }
 }

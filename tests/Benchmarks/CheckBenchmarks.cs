@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Corvane;
 
 namespace Benchmarks;
 
@@ -15,7 +14,7 @@ public class CheckBenchmarks
     {
         using var delivery = new Delivery();
         delivery.Download();
-        files = [.. delivery.Items.Where(item => item.IsAssetBundle).Select(item => (item, Platform.Files.Read($"{App.PathDefine.AssetDataPath}/{item.FileName}")))];
+        files = [.. delivery.Items.Where(item => item.IsAssetBundle).Select(item => (item, Platform.Files.Read($"{PathDefine.AssetDataPath}/{item.FileName}")))];
     }
 
     [Benchmark(Baseline = true)]

@@ -1,6 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Puzzles;
-using Utility;
 
 namespace Benchmarks;
 

@@ -1,4 +1,3 @@
-using Corvane;
 using Desktop;
 
 namespace Benchmarks;
@@ -29,15 +28,15 @@ sealed class Delivery : IDisposable
 
     public string Folder(string name) => Directory.CreateDirectory(Path.Combine(profile.FullName, name)).FullName;
 
-    public static IAssetManager Assets => App.AssetManager.GetAssetManager();
+    public static IAssetManager Assets => AssetManager.GetAssetManager();
 
     /// <summary>Begins with nothing open.</summary>
-    public void Login() => App.AssetManager.Instance.Initialize(static () => new Silence(), Networks.ServerSettings.Current.Address, int.Parse(version));
+    public void Login() => AssetManager.Instance.Initialize(static () => new Silence(), ServerConnection.Current.Address, int.Parse(version));
 
     /// <summary>Fetches everything.</summary>
     public void Download() => Driver.Finish(Assets.DownloadCatalogItemsAsync(Items), atMost: 600);
 
-    public string Address(CatalogItem item) => $"{Networks.ServerSettings.Current.Address}/asset/{version}/Android/{RuntimeConst.EncryptedAssetDirectoryName}/{item.FileName}";
+    public string Address(CatalogItem item) => $"{ServerConnection.Current.Address}/asset/{version}/Android/{RuntimeConst.EncryptedAssetDirectoryName}/{item.FileName}";
 
     /// <summary>The picture or text as it was before it was packed.</summary>
     public static byte[] Source(CatalogItem item) => File.ReadAllBytes(Path.Combine(Content, item.AssetPath));

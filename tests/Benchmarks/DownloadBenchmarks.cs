@@ -20,7 +20,7 @@ public class DownloadBenchmarks
     [IterationSetup]
     public void Empty()
     {
-        delivery.Machine.Files.DeleteFolder(App.PathDefine.AssetDataPath);
+        delivery.Machine.Files.DeleteFolder(PathDefine.AssetDataPath);
         Directory.Delete(delivery.Folder("bare"), recursive: true);
         folder = delivery.Folder("bare");
     }

@@ -1,11 +1,5 @@
-using App;
 using BenchmarkDotNet.Attributes;
-using Corvane;
-using Database;
-using Networks;
-using Puzzles;
 using SkiaSharp;
-using Utility;
 
 namespace Benchmarks;
 

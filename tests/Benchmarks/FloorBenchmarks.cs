@@ -1,10 +1,5 @@
-using App;
-using BenchmarkDotNet.Attributes;
-using Corvane;
-using Database;
-using Database.Restaurants;
 using Gallery;
-using Restaurants;
+using BenchmarkDotNet.Attributes;
 
 namespace Benchmarks;
 

@@ -1,8 +1,5 @@
-using App;
-using BenchmarkDotNet.Attributes;
-using Database;
 using Gallery;
-using Restaurants;
+using BenchmarkDotNet.Attributes;
 using SkiaSharp;
 
 namespace Benchmarks;

@@ -1,6 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Database;
-using Database.Missions;
 
 namespace Benchmarks;
 

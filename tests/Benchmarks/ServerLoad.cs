@@ -1,8 +1,4 @@
 using System.Diagnostics;
-using Apis.Home;
-using Apis.Puzzle;
-using Apis.Shop;
-using Apis.User;
 using Server.Tests;
 
 namespace Benchmarks;

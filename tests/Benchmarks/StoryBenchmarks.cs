@@ -1,9 +1,4 @@
-using App;
-using AssetBundles;
 using BenchmarkDotNet.Attributes;
-using Corvane;
-using Database;
-using Stories;
 
 namespace Benchmarks;
 

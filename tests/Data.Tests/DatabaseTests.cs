@@ -1,15 +1,5 @@
 using System.Buffers;
-using Database;
-using Database.Characters;
-using Database.Events;
-using Database.Exchanges;
-using Database.Missions;
-using Database.Restaurants;
-using Database.Shops;
-using Database.Systems;
 using MessagePack;
-using Networks;
-using Utility;
 
 namespace Data.Tests;
 
@@ -100,7 +90,7 @@ public sealed class DatabaseTests
         var table = Events.EventMasterTable;
         Assert.Equal(5, table.FindByEventId(5).EventId);
         Assert.Equal(
-            "DataType: Database.Events.EventMaster, Key: 6",
+            "DataType: EventMaster, Key: 6",
             Assert.Throws<KeyNotFoundException>(() => table.FindByEventId(6)).Message);
         Assert.False(table.TryFindByEventId(6, out _));
 

@@ -1,9 +1,3 @@
-using Apis.CommonResponse;
-using App;
-using Database;
-using Database.Puzzles;
-using Rules;
-
 namespace Data.Tests;
 
 public sealed class FoodStageTests
@@ -29,7 +23,7 @@ public sealed class FoodStageTests
     {
         var player = new UserData
         {
-            SuStage = [.. Enumerable.Range(1, cleared).Select(stage => new Apis.User.UserStage { StageId = stage, CountryId = Country })],
+            SuStage = [.. Enumerable.Range(1, cleared).Select(stage => new UserStage { StageId = stage, CountryId = Country })],
             SuStageProgress = progress == 0 ? null : [new() { CountryId = Country, StageId = progress }],
         };
         Assert.True(expected == FoodStages.Find(Course, player, Country, food), when);
@@ -40,7 +34,7 @@ public sealed class FoodStageTests
         Id = id,
         CountryId = Country,
         StageId = stage,
-        RewardType = Common.REWARD_NORMAL_CLEAR,
+        RewardType = RulesDefine.REWARD_NORMAL_CLEAR,
         RewardObjectType = (int)ObjectType.Food,
         RewardObjectId = food,
         RewardQuantity = 1,

@@ -1,14 +1,3 @@
-using Apis.CommonResponse;
-using Apis.User;
-using App;
-using Database;
-using Database.Missions;
-using Database.Puzzles;
-using Database.Restaurants;
-using Restaurants;
-using Rules;
-using Utility;
-
 namespace Data.Tests;
 
 /// <summary>The rules of play on a player's state alone.</summary>
@@ -96,13 +85,13 @@ public sealed class PlayTests
     {
         var database = MemoryDatabase.Empty.ToImmutableBuilder()
             .ReplaceAll<StageMaster>([new() { StageId = 1, CountryId = Country }])
-            .ReplaceAll(new[] { Common.REWARD_FIRST_CLEAR, Common.REWARD_NORMAL_CLEAR, Common.REWARD_COMBO_FEVER_CLEAR }
+            .ReplaceAll(new[] { RulesDefine.REWARD_FIRST_CLEAR, RulesDefine.REWARD_NORMAL_CLEAR, RulesDefine.REWARD_COMBO_FEVER_CLEAR }
                 .Select(type => new StageRewardMaster { Id = type, StageId = 1, RewardType = type }))
             .Build();
         var turn = new Turn(database, new() { SuUserParam = new(), SuStageProgress = [] }, Now);
 
-        Assert.Equal([Common.REWARD_NORMAL_CLEAR, Common.REWARD_FIRST_CLEAR], Clear(new(500, true, false, false), false));
-        Assert.Equal([Common.REWARD_NORMAL_CLEAR, Common.REWARD_COMBO_FEVER_CLEAR], Clear(new(400, false, true, false), true));
+        Assert.Equal([RulesDefine.REWARD_NORMAL_CLEAR, RulesDefine.REWARD_FIRST_CLEAR], Clear(new(500, true, false, false), false));
+        Assert.Equal([RulesDefine.REWARD_NORMAL_CLEAR, RulesDefine.REWARD_COMBO_FEVER_CLEAR], Clear(new(400, false, true, false), true));
         var best = new UserStage { CountryId = Country, StageId = 1, HighScore = 500, IsClearStar1 = 1, IsClearStar2 = 1 };
         Assert.Equal((best, 2), (turn.StageOf(1), turn.State.SuUserParam!.Star));
 

@@ -1,17 +1,3 @@
-using Apis.CommonResponse;
-using Apis.User;
-using App;
-using Database;
-using Database.Characters;
-using Database.Missions;
-using Database.Puzzles;
-using Database.Restaurants;
-using Puzzles;
-using Restaurants;
-using Rules;
-using Shops;
-using Utility;
-
 namespace Data.Tests;
 
 public sealed class RulesTests

@@ -7,7 +7,7 @@ namespace Data.Tests;
 static class Samples
 {
     public static IEnumerable<Type> Records { get; } =
-        [.. typeof(Networks.Wire).Assembly.GetTypes().Where(type => type.IsDefined(typeof(MessagePackObjectAttribute), inherit: false))];
+        [.. typeof(Wire).Assembly.GetTypes().Where(type => type.IsDefined(typeof(MessagePackObjectAttribute), inherit: false))];
 
     public static PropertyInfo[] FieldsOf(Type record) =>
         [.. record.GetProperties().Where(property => property.IsDefined(typeof(KeyAttribute)))];

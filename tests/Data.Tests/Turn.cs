@@ -1,7 +1,3 @@
-using Apis.CommonResponse;
-using Database;
-using Rules;
-
 namespace Data.Tests;
 
 /// <summary>A player at one moment, without any server.</summary>

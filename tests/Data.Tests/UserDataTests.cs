@@ -1,10 +1,5 @@
-using Apis.CommonResponse;
-using Apis.User;
-using App;
 using CsCheck;
-using Networks;
 using R3;
-using Utility;
 
 namespace Data.Tests;
 

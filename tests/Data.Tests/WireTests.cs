@@ -1,45 +1,29 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
-using Apis.Home;
-using Apis.Mission;
-using Apis.Present;
-using Apis.User;
 using MessagePack;
-using Networks;
 
 namespace Data.Tests;
 
 public sealed partial class WireTests
 {
-    /// <summary>How many records each area has.</summary>
-    static readonly Dictionary<string, int> Areas = new()
-    {
-        ["AccountTransfer"] = 6, ["Advertisement"] = 3, ["Character"] = 5, ["CommonRequest"] = 2,
-        ["CommonResponse"] = 3, ["Course"] = 4, ["Event"] = 3, ["Exchange"] = 21, ["FanClub"] = 3, ["Friend"] = 20,
-        ["Game"] = 3, ["Home"] = 6, ["Inheriting"] = 4, ["Item"] = 4, ["Loginbonus"] = 3, ["Mission"] = 15,
-        ["Nonce"] = 3, ["Present"] = 6, ["Puzzle"] = 34, ["Shop"] = 28, ["Stage"] = 2, ["Star"] = 6, ["Story"] = 3,
-        ["Tutorial"] = 28, ["User"] = 40,
-    };
-
     [Fact]
     public void Every_record_is_written_with_its_own_keys_first_and_read_back_equal()
     {
         foreach (var type in Samples.Records)
         {
             var record = Samples.Of(type);
-            var bytes = Write(type, record);
+            var bytes = Wire.WriteAny(record);
             Assert.Equal(KeysInOrder(type), KeysOf(bytes));
             Assert.Equivalent(record, Read(type, bytes), strict: true);
         }
     }
 
     [Fact]
-    public void No_endpoint_and_no_record_is_missing()
+    public void Every_request_has_a_path_of_its_own()
     {
-        Assert.Equal(85, Endpoints.All.Count);
-        Assert.Equal(85, Endpoints.All.Select(endpoint => endpoint.Path).Distinct().Count());
-        var areas = Samples.Records.Where(type => type.Namespace!.StartsWith("Apis.")).GroupBy(type => type.Namespace!["Apis.".Length..]);
-        Assert.Equal(Areas.OrderBy(area => area.Key), areas.ToDictionary(area => area.Key, area => area.Count()).OrderBy(area => area.Key));
+        var requests = typeof(RequestBase).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(RequestBase)));
+        Assert.Equal(requests.ToHashSet(), Endpoints.All.Select(endpoint => endpoint.Request).ToHashSet());
+        Assert.Distinct(Endpoints.All.Select(endpoint => endpoint.Path));
     }
 
     [Fact]
@@ -150,12 +134,8 @@ public sealed partial class WireTests
         return keys;
     }
 
-    static byte[] Write(Type type, object record) => (byte[])Call(nameof(Wire.Write), type, record)!;
-
-    static object? Read(Type type, byte[] bytes) => Call(nameof(Wire.Read), type, new ReadOnlyMemory<byte>(bytes));
-
-    static object? Call(string method, Type type, object argument) =>
-        typeof(Wire).GetMethod(method, BindingFlags.Public | BindingFlags.Static)!.MakeGenericMethod(type).Invoke(null, [argument]);
+    static object? Read(Type type, byte[] bytes) =>
+        typeof(Wire).GetMethod(nameof(Wire.Read))!.MakeGenericMethod(type).Invoke(null, [new ReadOnlyMemory<byte>(bytes)]);
 
     [GeneratedRegex("(?<=[a-z0-9])[A-Z]")]
     static partial Regex Capital { get; }

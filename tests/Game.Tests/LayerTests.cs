@@ -14,7 +14,6 @@ public sealed partial class LayerTests
         ["Stages"],
         ["Puzzle", "Restaurant", "Events", "Friends", "Account"],
         ["Home"],
-        ["Gallery"],
         ["Start"],
     ];
 
@@ -58,35 +57,19 @@ public sealed partial class LayerTests
     [GeneratedRegex("""//.*|(\$"(?:\\.|[^"\\\n])*")|"(?:\\.|[^"\\\n])*["]""")]
     private static partial Regex Remark { get; }
 
-    [GeneratedRegex(@"^(namespace|using) ([\w.]+);", RegexOptions.Multiline)]
-    private static partial Regex Scope { get; }
-
     [GeneratedRegex(@"^(?:[a-z]+ )*(?:class|struct|interface|enum|record)(?: struct)? (\w+)", RegexOptions.Multiline)]
     private static partial Regex Declaration { get; }
 
-    [GeneratedRegex(@"(?<![\w.])[A-Z]\w*(\.[A-Z]\w*)*")]
+    [GeneratedRegex(@"(?<![\w.])[A-Z]\w*")]
     private static partial Regex Name { get; }
 
     sealed record Source(string File, string Text)
     {
-        /// <summary>The file's own namespace first: its types win over others of the same name.</summary>
-        readonly string[] scopes =
-            [.. Scope.Matches(Text).OrderBy(match => match.Groups[1].Value).Select(match => match.Groups[2].Value + "."), ""];
-
         public string Area => File.Split('/')[0];
 
-        public IEnumerable<string> Types => Declaration.Matches(Text).Select(match => scopes[0] + match.Groups[1].Value);
+        public IEnumerable<string> Types => Declaration.Matches(Text).Select(match => match.Groups[1].Value);
 
-        /// <summary>The types whose names stand here, by themselves or behind their namespace.</summary>
         public IEnumerable<string> Uses(IReadOnlyDictionary<string, string> types) =>
-            Name.Matches(Text).Select(match => match.Value).Distinct()
-                .Select(name => Starts(name).SelectMany(start => scopes.Select(scope => scope + start)).FirstOrDefault(types.ContainsKey))
-                .OfType<string>().Distinct();
-
-        static IEnumerable<string> Starts(string name)
-        {
-            for (var end = name.IndexOf('.'); end >= 0; end = name.IndexOf('.', end + 1)) yield return name[..end];
-            yield return name;
-        }
+            Name.Matches(Text).Select(match => match.Value).Distinct().Where(types.ContainsKey);
     }
 }

@@ -1,3 +1,4 @@
+using Gallery;
 using Engine;
 
 /// <summary>All templates and scenes of the game, read as the running program reads them.</summary>
@@ -6,7 +7,7 @@ public sealed class TemplatesTests
     [Fact]
     public void Every_template_and_scene_can_be_built()
     {
-        using var driver = new Driver(new TestMachine(), typeof(Gallery.GalleryMain).Assembly);
+        using var driver = new Driver(new TestMachine(), typeof(GalleryMain).Assembly);
 
         var errors = Templates.CheckAll();
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Apis.CommonResponse;
-using Networks;
 
 namespace Robot;
 

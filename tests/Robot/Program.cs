@@ -1,5 +1,4 @@
 using Desktop;
-using Networks;
 using Robot;
 using Robot.Journeys;
 

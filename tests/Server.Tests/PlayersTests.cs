@@ -1,16 +1,6 @@
-using Apis.AccountTransfer;
-using Apis.Exchange;
-using Apis.FanClub;
-using Apis.Friend;
-using Apis.Home;
-using Apis.Present;
-using Apis.Puzzle;
-using Apis.Shop;
-using Apis.User;
-using App;
 using Server.Play;
-using static Networks.ErrorCodeDefine;
-using Common = Networks.ErrorCodeDefine.Common;
+using static Data.ErrorCodeDefine;
+using Common = Data.ErrorCodeDefine.Common;
 
 namespace Server.Tests;
 
@@ -139,10 +129,10 @@ public sealed class PlayersTests
         var client = await server.NewPlayer();
         await server.Prepare(client, player =>
         {
-            player.State.SuItem = [new() { ItemId = App.Common.ITEM_HINT_ID, Quantity = 998 }];
+            player.State.SuItem = [new() { ItemId = RulesDefine.ITEM_HINT_ID, Quantity = 998 }];
             player.Presents =
             [
-                new() { Id = 1, RewardObjectType = 4, RewardObjectId = App.Common.ITEM_HINT_ID, RewardQuantity = 2 },
+                new() { Id = 1, RewardObjectType = 4, RewardObjectId = RulesDefine.ITEM_HINT_ID, RewardQuantity = 2 },
                 new() { Id = 2, RewardObjectType = 1, RewardQuantity = 7, LimitedAt = "2026-04-01 12:00:00" },
                 new() { Id = 3, RewardObjectType = 1, RewardQuantity = 5, LimitedAt = "2026-04-01 12:00:01" },
             ];

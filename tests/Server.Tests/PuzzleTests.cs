@@ -1,14 +1,4 @@
-using Apis.Advertisement;
-using Apis.Event;
-using Apis.Home;
-using Apis.Puzzle;
-using Apis.Shop;
-using Apis.Star;
-using Apis.User;
-using Database.Events;
-using Database.Exchanges;
-using Database.Puzzles;
-using static Networks.ErrorCodeDefine;
+using static Data.ErrorCodeDefine;
 
 namespace Server.Tests;
 

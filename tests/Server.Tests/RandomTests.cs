@@ -1,10 +1,5 @@
 using System.Reflection;
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-using Apis.Home;
-using App;
 using MessagePack;
-using Networks;
 
 namespace Server.Tests;
 
@@ -47,7 +42,7 @@ public sealed class RandomTests
             var reply = await Send(client, request, endpoint.Response);
             var code = reply.Common!.ErrorCode;
             codes[code] = codes.GetValueOrDefault(code) + 1;
-            Assert.True(code != ErrorCodeDefine.Common.UnknownError, $"{endpoint.Path}: {JsonOf(request)}");
+            Assert.True(code != ErrorCodeDefine.Common.UnknownError, $"{endpoint.Path}: {JsonConverter.ToJson(request)}");
 
             var copy = TestClient.Describe(client.State);
             Assert.DoesNotContain("= -", copy);
@@ -57,7 +52,7 @@ public sealed class RandomTests
             var hasChangedDay = code == 0 && !WithoutPlayer.Contains(endpoint.Path);
             if ((hasChangedDay || !isNewDay) && !fresh.SuUserParam!.IsTutorial) Assert.True(
                 copy == TestClient.Describe(fresh),
-                $"after {endpoint.Path} {JsonOf(request)}:\n{copy}\n---\n{TestClient.Describe(fresh)}");
+                $"after {endpoint.Path} {JsonConverter.ToJson(request)}:\n{copy}\n---\n{TestClient.Describe(fresh)}");
             if (random.Next(4) == 0) server.Clock.Pass(random.Next(1, 300));
         }
 
@@ -121,9 +116,9 @@ public sealed class RandomTests
         return name switch
         {
             "CountryId" => Pick(random, [2, 2, 2, 3, 99]),
-            "StageId" => Pick(random, [201, 201, 202, 203, 901, 911, Tutorials.Tutorial.StageOf(client.State.SuUserParam!.TutorialStep)]),
+            "StageId" => Pick(random, [201, 201, 202, 203, 901, 911, Tutorial.StageOf(client.State.SuUserParam!.TutorialStep)]),
             "MissionId" => Pick(random, [.. client.State.SuMission!.Select(mission => mission.MissionId), 2000]),
-            "ItemId" => Common.ITEM_HINT_ID,
+            "ItemId" => RulesDefine.ITEM_HINT_ID,
             "CharacterId" => Pick(random, [100010001, 100020001, 100050001]),
             "Step" => client.State.SuUserParam!.TutorialStep,
             "BirthYear" => 1990,
@@ -133,7 +128,4 @@ public sealed class RandomTests
     }
 
     static T Pick<T>(Random random, T[] values) => values[random.Next(values.Length)];
-
-    static string JsonOf(RequestBase request) => (string)typeof(JsonConverter).GetMethod(nameof(JsonConverter.ToJson))!
-        .MakeGenericMethod(request.GetType()).Invoke(null, [request])!;
 }

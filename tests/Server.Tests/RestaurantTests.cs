@@ -1,7 +1,4 @@
-using Apis.Mission;
-using Apis.Story;
-using Apis.User;
-using static Networks.ErrorCodeDefine;
+using static Data.ErrorCodeDefine;
 
 namespace Server.Tests;
 

@@ -1,16 +1,3 @@
-using Apis.CommonResponse;
-using Apis.Home;
-using Apis.Mission;
-using Apis.Present;
-using Apis.Puzzle;
-using Apis.Shop;
-using Apis.Star;
-using Apis.User;
-using App;
-using Database.Puzzles;
-using Database.Star;
-using Networks;
-using Restaurants;
 using Server.Storage;
 
 namespace Server.Tests;
@@ -72,7 +59,7 @@ sealed class ServerKills : IDisposable
             {
                 Id = id,
                 StageId = id,
-                RewardType = Common.REWARD_NORMAL_CLEAR,
+                RewardType = RulesDefine.REWARD_NORMAL_CLEAR,
                 RewardObjectType = (int)ObjectType.Food,
                 RewardObjectId = TestWorld.Food,
                 RewardQuantity = 6,
@@ -93,7 +80,7 @@ sealed class ServerKills : IDisposable
         {
             TestWorld.ChangePlayer(store, client.Uuid, player =>
             {
-                player.State.SuUserParam!.TutorialStep = Common.TutorialEndStep;
+                player.State.SuUserParam!.TutorialStep = RulesDefine.TutorialEndStep;
                 player.State.SuFood = [new() { FoodId = TestWorld.Food, Quantity = 10 }];
                 player.Presents = [.. Enumerable.Range(1, Rewards).Select(id => new UserPresent
                 {
@@ -134,7 +121,7 @@ sealed class ServerKills : IDisposable
 
         if (Holdings.Of(client.State).Hearts == 0) await Send(new RecoverStaminaRequest { Type = 1 }, new(Crystals: -60, Hearts: 5));
         await Send(new PuzzleGameStartRequest { StageId = FirstStage + Math.Min(round, Rewards - 1) }, new(Hearts: -1));
-        await Send(new PuzzleGameItemRequest { ItemId = Common.ITEM_HINT_ID }, new(Hints: -1));
+        await Send(new PuzzleGameItemRequest { ItemId = RulesDefine.ITEM_HINT_ID }, new(Hints: -1));
         await Send(new PuzzleGameEndRequest { IsClear = 1, IsClearStar1 = 1 }, new(Foods: 6, Stars: hasRewards ? 1 : 0));
         if (hasRewards) await Send(new StarReceiveRequest(), new(Crystals: 3));
 

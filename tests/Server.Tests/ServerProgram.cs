@@ -1,7 +1,4 @@
 using System.Diagnostics;
-using AssetBundles;
-using Corvane;
-using Database;
 
 namespace Server.Tests;
 

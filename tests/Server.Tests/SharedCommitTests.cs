@@ -1,8 +1,3 @@
-using Apis.CommonRequest;
-using Apis.Present;
-using Apis.User;
-using App;
-using Networks;
 using Server.Hosting;
 using Server.Storage;
 

@@ -1,16 +1,6 @@
 using System.Net;
-using Apis.Friend;
-using Apis.Game;
-using Apis.Home;
-using Apis.Mission;
-using Apis.Nonce;
-using Apis.Present;
-using Apis.Puzzle;
-using Apis.Shop;
-using Apis.User;
-using Networks;
 using Server.Storage;
-using static Networks.ErrorCodeDefine;
+using static Data.ErrorCodeDefine;
 
 namespace Server.Tests;
 

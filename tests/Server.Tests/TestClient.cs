@@ -2,13 +2,6 @@ using System.Net;
 using System.Net.Http.Headers;
 using System.Security.Cryptography;
 using System.Text;
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-using Apis.Home;
-using Apis.Nonce;
-using Apis.User;
-using Networks;
-using Utility;
 
 namespace Server.Tests;
 
@@ -86,7 +79,7 @@ sealed class TestClient(string address, string signingKey) : IDisposable
     {
         var body = (RequestBase)request;
         if (body.RetryToken is null) body.SetRequestCommonInfo(1, assetVersion);
-        var reply = await Send<TResponse>(PathOf(request), ToJson(body));
+        var reply = await Send<TResponse>(Endpoints.PathOf(body), JsonConverter.ToJson(body));
         if (reply.Common!.ErrorCode != 0) return reply;
 
         if (request is HomeFirstRequest) State.OverwriteFrom(reply.UserData!);
@@ -110,9 +103,4 @@ sealed class TestClient(string address, string signingKey) : IDisposable
     }
 
     public void Dispose() => http.Dispose();
-
-    static string PathOf(object request) => Endpoints.All.First(endpoint => endpoint.Request == request.GetType()).Path;
-
-    static string ToJson(RequestBase request) => (string)typeof(JsonConverter).GetMethod(nameof(JsonConverter.ToJson))!
-        .MakeGenericMethod(request.GetType()).Invoke(null, [request])!;
 }

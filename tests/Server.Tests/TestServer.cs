@@ -1,7 +1,5 @@
-using Database;
 using Microsoft.Data.Sqlite;
 using Server.Storage;
-using Tutorials;
 
 namespace Server.Tests;
 
@@ -64,7 +62,7 @@ sealed class TestServer : IAsyncDisposable
     {
         var store = await server!.GetStore();
         using (await store.EnterAsync()) TestWorld.ChangePlayer(store, client.Uuid, change);
-        await client.Ask(new Apis.Home.HomeFirstRequest());
+        await client.Ask(new HomeFirstRequest());
     }
 
     /// <summary>Runs a script on the file of a server that is stopped.</summary>

@@ -1,17 +1,3 @@
-using App;
-using Database;
-using Database.Advertisement;
-using Database.Characters;
-using Database.Events;
-using Database.Exchanges;
-using Database.Items;
-using Database.LoginBonus;
-using Database.Missions;
-using Database.Puzzles;
-using Database.Restaurants;
-using Database.Shops;
-using Database.Star;
-using Database.Tutorials;
 using Server.Storage;
 
 namespace Server.Tests;
@@ -30,7 +16,7 @@ static class TestWorld
     /// <summary>The same game with the tutorial's stages, and its restaurant with one guest, whose pay brings the special one.</summary>
     public static MemoryDatabase Course { get; } = Database.ToImmutableBuilder()
         .ReplaceAll<StageMaster>([.. Enumerable.Range(10200001, 3).Select(id => new StageMaster { StageId = id, CountryId = 2, NextStageId = id + 1 })])
-        .ReplaceAll<StageRewardMaster>([.. Enumerable.Range(10200001, 3).Select(id => Reward(id, id, Common.REWARD_NORMAL_CLEAR, ObjectType.Food, Food, 6))])
+        .ReplaceAll<StageRewardMaster>([.. Enumerable.Range(10200001, 3).Select(id => Reward(id, id, RulesDefine.REWARD_NORMAL_CLEAR, ObjectType.Food, Food, 6))])
         .ReplaceAll<MissionNormalMaster>([.. Database.MissionNormalMasterTable.All.Where(order => order.CountryId != 99 || order.MissionId == 99104)])
         .ReplaceAll<MissionKeyMaster>([.. Database.MissionKeyMasterTable.All.Select(order => order.CountryId == 99 ? order with { Fund = 50 } : order)])
         .ReplaceAll<RestaurantMaster>([.. Database.RestaurantMasterTable.All, new() { RestaurantId = 993, CountryId = 99, Level = 3 }])
@@ -75,9 +61,9 @@ static class TestWorld
         ])
         .ReplaceAll<StageRewardMaster>(
         [
-            Reward(1, 201, Common.REWARD_FIRST_CLEAR, ObjectType.Currency, 0, 5),
-            Reward(2, 201, Common.REWARD_NORMAL_CLEAR, ObjectType.Food, Food, 3),
-            Reward(3, 201, Common.REWARD_COMBO_FEVER_CLEAR, ObjectType.Food, Food, 10),
+            Reward(1, 201, RulesDefine.REWARD_FIRST_CLEAR, ObjectType.Currency, 0, 5),
+            Reward(2, 201, RulesDefine.REWARD_NORMAL_CLEAR, ObjectType.Food, Food, 3),
+            Reward(3, 201, RulesDefine.REWARD_COMBO_FEVER_CLEAR, ObjectType.Food, Food, 10),
         ])
         .ReplaceAll<EndlessMaster>([new() { StageId = 901 }])
         .ReplaceAll<EndlessStageMaster>([.. Enumerable.Range(1, 3).Select(order => new EndlessStageMaster
@@ -110,15 +96,15 @@ static class TestWorld
         .ReplaceAll<StarRewardMaster>(
         [
             new() { Star = 2, RewardObjectType = 1, RewardQuantity = 3 },
-            new() { Star = 3, RewardObjectType = 4, RewardObjectId = Common.ITEM_HINT_ID, RewardQuantity = 1 },
+            new() { Star = 3, RewardObjectType = 4, RewardObjectId = RulesDefine.ITEM_HINT_ID, RewardQuantity = 1 },
         ])
-        .ReplaceAll<ItemMaster>([new() { ItemId = Common.ITEM_HINT_ID, Name = "ヒント" }])
+        .ReplaceAll<ItemMaster>([new() { ItemId = RulesDefine.ITEM_HINT_ID, Name = "ヒント" }])
         .ReplaceAll<FoodMaster>([new() { FoodId = Food, Name = "米" }])
         .ReplaceAll<AdvertisementRewardMaster>([new()
         {
             Id = 1,
             RewardObjectType = 4,
-            RewardObjectId = Common.ITEM_HINT_ID,
+            RewardObjectId = RulesDefine.ITEM_HINT_ID,
             RewardQuantity = 2,
             Rate = 1,
         }])
@@ -207,7 +193,7 @@ static class TestWorld
             ShopRewardId = id,
             ShopItemId = id,
             RewardObjectType = 4,
-            RewardObjectId = Common.ITEM_HINT_ID,
+            RewardObjectId = RulesDefine.ITEM_HINT_ID,
             RewardQuantity = 5,
         })])
         .ReplaceAll<ShopSpecialMaster>(
@@ -246,7 +232,7 @@ static class TestWorld
         [
             .. Enumerable.Range(0, 12).Select(step => new TutorialStepMaster
             {
-                TutorialStepId = step * 10, TutorialNextStepId = step == 11 ? Common.TutorialEndStep : step * 10 + 10, FrontTutorialActionId = step + 1,
+                TutorialStepId = step * 10, TutorialNextStepId = step == 11 ? RulesDefine.TutorialEndStep : step * 10 + 10, FrontTutorialActionId = step + 1,
             }),
         ])
         .ReplaceAll<ExchangeTokenMaster>([new()

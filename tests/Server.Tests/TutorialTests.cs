@@ -1,7 +1,3 @@
-using Apis.Home;
-using Apis.Tutorial;
-using Tutorials;
-
 namespace Server.Tests;
 
 public sealed class TutorialTests

@@ -1,7 +1,5 @@
 using System.Collections.Concurrent;
 using System.Reflection;
-using Corvane;
-using Database;
 using Engine;
 using Studio.Build;
 
@@ -53,8 +51,8 @@ public sealed class BuildTests
         ".anim" => typeof(Clip),
         ".prefab" or ".controller" => typeof(Template<Node>),
         _ when path.Contains("SkeletonData") => typeof(FigureData),
-        _ when path.Contains("StageData") => typeof(Puzzles.FieldInfo),
-        _ when path.Contains("Scenario") => typeof(Stories.TalkData),
+        _ when path.Contains("StageData") => typeof(Data.FieldInfo),
+        _ when path.Contains("Scenario") => typeof(TalkData),
         _ => typeof(Dictionary<string, string>),
     };
 }

@@ -89,7 +89,7 @@ public sealed class CheckTests
     [InlineData("a tile beyond the edge", "outside", 0, 0, 0, 1, 15, 0, 0, 2)]
     public void Broken_layouts_are_refused(string what, string reason, params int[] numbers)
     {
-        var layout = new Puzzles.FieldInfo([.. numbers.Chunk(4).Select(slot => new Puzzles.FieldData(slot[0], slot[1], slot[2], slot[3]))]);
+        var layout = new FieldInfo([.. numbers.Chunk(4).Select(slot => new FieldData(slot[0], slot[1], slot[2], slot[3]))]);
         Assert.True(LayoutCheck.Fault(layout)?.Contains(reason), what);
     }
 }

@@ -1,5 +1,3 @@
-using Database.Restaurants;
-using Restaurants;
 using Studio.Build;
 using Studio.Checks;
 using Studio.Tables;

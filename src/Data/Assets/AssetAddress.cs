@@ -1,4 +1,4 @@
-namespace AssetBundles;
+namespace Data;
 
 /// <summary>
 /// The address templates by which the game asks for its assets. {0}, {1} and {2} take ids in plain digits
@@ -54,6 +54,8 @@ public static class AssetAddress
 
     public const string TEXTURE_CHARACTER_BODY_ICON_PATH = "Costumes/{0}/costume_{0}_png";
     public const string TEXTURE_COSTUME_PATH = "Costumes/{0}/costume_{0}_png";
+    /// <summary>Somebody in plain clothes, of which there is no costume.</summary>
+    public const string TEXTURE_CHARACTER_PLAIN_PATH = "Characters/{0}/body_{0}_png";
     public const string TEXTURE_CHARACTER_PATH = "Characters/{0}/skillIcon_{0}_png";
     public const string TEXTURE_PERSON_PATH = "Persons/{0}/faceicon_{0}_png";
     public const string TEXTURE_FOOD_PATH = "Foods/food_{0}_png";

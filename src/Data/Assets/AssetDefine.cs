@@ -1,4 +1,4 @@
-namespace AssetBundles;
+namespace Data;
 
 /// <summary>The folders of the asset tree and the name of the master data file.</summary>
 public static class AssetDefine

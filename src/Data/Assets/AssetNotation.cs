@@ -1,4 +1,4 @@
-namespace AssetBundles;
+namespace Data;
 
 /// <summary>
 /// Expands the short notation of the asset table. A line is "FOLDER/: ITEM; ITEM" or, for folders of equal content,

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Corvane;
+namespace Data;
 
 /// <summary>What the producer of the asset files and the game must agree on: <c>settings/assets.json</c>.</summary>
 /// <param name="CatalogFileName">The catalog's name on the host and on the device.</param>

@@ -1,4 +1,4 @@
-namespace Corvane;
+namespace Data;
 
 /// <summary>One asset as its producer describes it: the path in the asset tree and the path by which the game asks for it.</summary>
 public sealed class AssetTarget

@@ -1,6 +1,4 @@
-using Corvane;
-
-namespace AssetBundles;
+namespace Data;
 
 /// <summary>The table of every file in the asset tree, with the load path under which the game asks for it. All paths begin in the content folder.</summary>
 public sealed class AssetTargetInfo

@@ -1,7 +1,7 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
-namespace Corvane;
+namespace Data;
 
 /// <summary>The list of all files of one asset version, as the resource host serves it and the device keeps it.</summary>
 public sealed class Catalog

@@ -1,4 +1,4 @@
-namespace Corvane;
+namespace Data;
 
 /// <summary>One file that can be downloaded, with the load paths that it needs beside it.</summary>
 public sealed class CatalogItem

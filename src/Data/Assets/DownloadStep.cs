@@ -1,4 +1,4 @@
-namespace Corvane;
+namespace Data;
 
 /// <summary>The stages in which the game downloads its files.</summary>
 public enum DownloadStep

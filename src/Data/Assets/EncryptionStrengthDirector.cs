@@ -1,6 +1,4 @@
-using AssetBundles;
-
-namespace Corvane;
+namespace Data;
 
 /// <summary>Decides how strongly the producer of a catalog enciphers a file.</summary>
 public static class EncryptionStrengthDirector

@@ -1,4 +1,4 @@
-namespace Corvane;
+namespace Data;
 
 /// <summary>How a file is enciphered; the catalog stores the number.</summary>
 public enum EncryptionType

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 
-namespace Corvane;
+namespace Data;
 
 /// <summary>Enciphers and deciphers whole files.</summary>
 public interface IEncryptor

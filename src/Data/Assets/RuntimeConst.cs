@@ -1,4 +1,4 @@
-namespace Corvane;
+namespace Data;
 
 /// <summary>Fixed names on the resource host.</summary>
 public static class RuntimeConst

@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 
-namespace Corvane;
+namespace Data;
 
 /// <summary>Digests of files and texts.</summary>
 public static class RuntimeUtility

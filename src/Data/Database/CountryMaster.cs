@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database;
+namespace Data;
 
 /// <summary>A country with its restaurant and course.</summary>
 [MessagePackObject]

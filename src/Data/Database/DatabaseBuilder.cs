@@ -1,8 +1,7 @@
 using System.Buffers;
 using MessagePack;
-using Networks;
 
-namespace Database;
+namespace Data;
 
 /// <summary>
 /// Writes a master file: a map from each table's name to the place of its rows, then the rows, compressed

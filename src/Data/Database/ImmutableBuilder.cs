@@ -1,4 +1,4 @@
-namespace Database;
+namespace Data;
 
 /// <summary>Edits a database table by table. What it has handed out stays as it is.</summary>
 public sealed class ImmutableBuilder(MemoryDatabase memory)

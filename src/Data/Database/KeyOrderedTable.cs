@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 
-namespace Database;
+namespace Data;
 
 /// <summary>
 /// Rows in the ascending order of their key. Every look-up is a search over that order, which no load checks:
@@ -17,7 +17,7 @@ public abstract class KeyOrderedTable<TKey, TRow>(TRow[] sortedData) : MasterTab
     protected virtual int Compare(TKey left, TKey right) => Comparer<TKey>.Default.Compare(left, right);
 
     protected TRow Find(TKey key) =>
-        TryFind(key, out var row) ? row : throw new KeyNotFoundException($"DataType: {typeof(TRow).FullName}, Key: {key}");
+        TryFind(key, out var row) ? row : throw new KeyNotFoundException($"DataType: {typeof(TRow).Name}, Key: {key}");
 
     protected bool TryFind(TKey key, [NotNullWhen(true)] out TRow? result)
     {

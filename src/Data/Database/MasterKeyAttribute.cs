@@ -1,4 +1,4 @@
-namespace Database;
+namespace Data;
 
 /// <summary>Marks a column of a master record as its key, or as one part of it; the first part counts more.</summary>
 [AttributeUsage(AttributeTargets.Property)]

@@ -1,7 +1,7 @@
 using MessagePack;
 using MessagePack.Formatters;
 
-namespace Database;
+namespace Data;
 
 /// <summary>Knows the formatters of the master tables' row arrays.</summary>
 public sealed partial class MasterRecordResolver : IFormatterResolver

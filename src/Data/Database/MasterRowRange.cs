@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Database;
+namespace Data;
 
 /// <summary>A window on a table's rows, read in either direction. It copies nothing.</summary>
 public readonly struct MasterRowRange<TRow> : IReadOnlyList<TRow>

@@ -1,7 +1,6 @@
 using MessagePack;
-using Networks;
 
-namespace Database;
+namespace Data;
 
 /// <summary>A table of master data, whatever its rows.</summary>
 public abstract class MasterTable

@@ -1,9 +1,8 @@
 using MessagePack;
 using MessagePack.Formatters;
 using MessagePack.Resolvers;
-using Networks;
 
-namespace Database;
+namespace Data;
 
 /// <summary>
 /// All master data. It never changes: an edit makes a new database that shares the tables it leaves alone.

@@ -1,7 +1,7 @@
 using System.Reflection;
 using MessagePack;
 
-namespace Database;
+namespace Data;
 
 /// <summary>A column of a master table.</summary>
 public sealed record MetaColumn(PropertyInfo Property, string WireKey, bool IsKey, bool IsAscending)

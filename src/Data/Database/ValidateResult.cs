@@ -1,4 +1,4 @@
-namespace Database;
+namespace Data;
 
 /// <summary>A row that breaks a rule of the data.</summary>
 public sealed record ValidateFault(object Row, string Message)

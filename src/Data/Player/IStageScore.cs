@@ -1,4 +1,4 @@
-namespace Apis.User;
+namespace Data;
 
 /// <summary>The best score on a stage and its three star tasks, wherever they are told.</summary>
 public interface IStageScore

@@ -1,4 +1,4 @@
-namespace Apis.CommonResponse;
+namespace Data;
 
 /// <summary>
 /// How the entries of one member of the player state are told apart, and how the removal of one travels:

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>The account's transfer password.</summary>
 [MessagePackObject]

@@ -1,8 +1,8 @@
 using MessagePack;
 
-namespace Apis.User;
+namespace Data;
 
-/// <summary>How many videos are left for one kind of use, an <see cref="App.AdsCountType"/>.</summary>
+/// <summary>How many videos are left for one kind of use, an <see cref="AdsCountType"/>.</summary>
 [MessagePackObject]
 public sealed record UserAdvertisement
 {

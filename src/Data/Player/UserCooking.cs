@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>A cooking record; carried by no message today.</summary>
 [MessagePackObject]

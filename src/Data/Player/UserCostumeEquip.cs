@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>What a person wears in a country's restaurant.</summary>
 [MessagePackObject]

@@ -1,13 +1,7 @@
-using Apis.User;
-using App;
-using Database;
 using MessagePack;
-using Networks;
 using R3;
-using Restaurants;
-using Utility;
 
-namespace Apis.CommonResponse;
+namespace Data;
 
 /// <summary>
 /// The player's state: in a reply only what changed, in the client's copy and in the server's the whole.
@@ -88,7 +82,7 @@ public sealed class UserData
     {
         int[] countries = [2, 3, 4, 5];
         GcUser = new CommonUser { Name = "", FriendNumMax = 30, LastLoginAt = "" };
-        SuUserParam = new UserParam { CharacterId = 100010001, Stamina = Common.USER_STAMINA_MAX };
+        SuUserParam = new UserParam { CharacterId = 100010001, Stamina = RulesDefine.USER_STAMINA_MAX };
         SuCharacter = [new() { CharacterId = 100010001 }, new() { CharacterId = 100050001 }];
         SuItem = [];
         SuFood = [];
@@ -193,7 +187,7 @@ public sealed class UserData
 
     /// <summary>How many of these tokens the player has; more than one can hold do not count.</summary>
     public int GetTokenCount(int tokenId) =>
-        Math.Min(SuToken?.FirstOrDefault(token => token.TokenId == tokenId)?.Quantity ?? 0, Common.TOKEN_MAX_NUM);
+        Math.Min(SuToken?.FirstOrDefault(token => token.TokenId == tokenId)?.Quantity ?? 0, RulesDefine.TOKEN_MAX_NUM);
 
     public IEnumerable<UserMission> FindUserMissions(int countryId) =>
         (SuMission ?? []).Where(mission => mission.CountryId == countryId);
@@ -212,7 +206,7 @@ public sealed class UserData
     public bool IsExistsCurrentCountry(int countryId) => FindUserRestaurant(countryId) is not null;
 
     public IEnumerable<UserRestaurant> GetUserRestaurantsWithOutTutorial() =>
-        (SuRestaurant ?? []).Where(restaurant => restaurant.CountryId != Common.TutorialCountry);
+        (SuRestaurant ?? []).Where(restaurant => restaurant.CountryId != RulesDefine.TutorialCountry);
 
     public UserRestaurantCooking[] FindUserRestaurantCookings(int countryId) =>
         [.. (SuRestaurantCooking ?? []).Where(cooking => cooking.CountryId == countryId)];

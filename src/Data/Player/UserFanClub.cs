@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>The link to the fan club; status 1 means linked.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>A food in stock; it stays at quantity 0 once the player has had it.</summary>
 [MessagePackObject]

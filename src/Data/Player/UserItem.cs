@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>An item the player holds.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>An order of up to three dishes.</summary>
 [MessagePackObject]

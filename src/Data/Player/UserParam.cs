@@ -1,8 +1,6 @@
-using App;
 using MessagePack;
-using Utility;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>The player's hearts, crystals, tutorial step and the like.</summary>
 [MessagePackObject]
@@ -23,7 +21,7 @@ public sealed record UserParam
     /// <summary>How many of the day's three free cancels are used up.</summary>
     [Key("free_mission_cancel_count")] public int FreeMissionCancelCount { get; set; }
 
-    [IgnoreMember] public bool IsTutorial => TutorialStep != Common.TutorialEndStep;
+    [IgnoreMember] public bool IsTutorial => TutorialStep != RulesDefine.TutorialEndStep;
 
     public int GetCurrentStone() => StoneFree + StonePurchase;
 

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>The player's restaurant in a country.</summary>
 [MessagePackObject]

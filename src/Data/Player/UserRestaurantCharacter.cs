@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>An extra cook or waiter of a restaurant.</summary>
 [MessagePackObject]

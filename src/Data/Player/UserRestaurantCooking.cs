@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>A dish on the stove.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>A stage the player has cleared.</summary>
 [MessagePackObject]

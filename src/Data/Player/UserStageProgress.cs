@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>How far the player has come in a country's course.</summary>
 [MessagePackObject]

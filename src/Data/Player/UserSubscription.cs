@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>A subscription the player has bought.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>Exchange tokens of one kind.</summary>
 [MessagePackObject]

@@ -1,6 +1,4 @@
-using Utility;
-
-namespace Puzzles;
+namespace Data;
 
 /// <summary>
 /// The tiles of a play in the order of their making, taken ones too, and every operation that changes them.
@@ -63,7 +61,7 @@ public sealed class Board(RandomUtil random)
         (StockCount, FoodBoxTargetId) = (0, 0);
         ResetHistory();
         Rebuild();
-        var deal = Puzzles.Deal.Pair(pile, tiles, random);
+        var deal = Data.Deal.Pair(pile, tiles, random);
         deal.GiveFoods(foods);
         // An open pair would end the board with the first taps, so it comes last.
         for (var i = 0; i < gimmicks.PelloWindCount; i++)
@@ -263,7 +261,7 @@ public sealed class Board(RandomUtil random)
             if (added.Count == 0) return [];
             var order = random.Shuffle(foods);
             if (targetFirst && order.Remove(FoodBoxTargetId)) order.Insert(0, FoodBoxTargetId);
-            Puzzles.Deal.Pair(added, random).GiveFoods(order);
+            Data.Deal.Pair(added, random).GiveFoods(order);
             tiles.AddRange(added);
             Rebuild();
             if (attempt == DeliveryTries - 1 || PlayThrough.CanClear(pile, tiles, random, DeliveryTries)) break;

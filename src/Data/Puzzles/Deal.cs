@@ -1,6 +1,4 @@
-using Utility;
-
-namespace Puzzles;
+namespace Data;
 
 /// <summary>The pairs of a board, in an order in which they can be taken; a blind deal found no such order for all of them.</summary>
 public sealed record Deal(IReadOnlyList<PairData> Pairs, bool IsBlind)

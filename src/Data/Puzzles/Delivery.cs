@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Data;
 
 /// <summary>New tiles that slide in under the stack and lift what lies on their places.</summary>
 sealed class Delivery(IReadOnlyList<Tile> board, IEnumerable<FieldData> slots)

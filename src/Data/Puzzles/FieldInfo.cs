@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Data;
 
 /// <summary>One place of a layout. A board of n tiles uses the places whose order is at most n.</summary>
 public sealed record FieldData(int X, int Y, int Z, int Order, TileType Type = TileType.Normal);

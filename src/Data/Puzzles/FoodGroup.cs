@@ -1,6 +1,4 @@
-using Utility;
-
-namespace Puzzles;
+namespace Data;
 
 /// <summary>Foods from which a stage draws, and how many of them have been chosen.</summary>
 public sealed class FoodGroup

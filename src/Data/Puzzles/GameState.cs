@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Data;
 
 /// <summary>Whether a play runs, and how it ended.</summary>
 public enum GameState

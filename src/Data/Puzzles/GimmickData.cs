@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Data;
 
 /// <summary>How much of each gimmick the deal must prepare: bird pairs, waiting tiles, deliveries of the food box.</summary>
 public sealed class GimmickData

@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Data;
 
 /// <summary>Kinds of gimmick, by the numbers of the master rows and requests.</summary>
 public enum GimmickType

@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Data;
 
 /// <summary>
 /// How tiles lie on and beside each other. Neighbours are found once; taking a tile only changes counts,

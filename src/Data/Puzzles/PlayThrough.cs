@@ -1,6 +1,4 @@
-using Utility;
-
-namespace Puzzles;
+namespace Data;
 
 /// <summary>Searches for ways to clear a board by playing it.</summary>
 static class PlayThrough

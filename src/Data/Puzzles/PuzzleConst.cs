@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Data;
 
 /// <summary>Fixed measures of the board.</summary>
 public static class PuzzleConst

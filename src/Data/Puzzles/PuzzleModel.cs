@@ -1,7 +1,6 @@
-using Database.Puzzles;
 using R3;
 
-namespace Puzzles;
+namespace Data;
 
 /// <summary>The rules of one play: clock, combo, fever, score, skill gauge, and when it is won or lost.</summary>
 public sealed class PuzzleModel

@@ -1,8 +1,4 @@
-using Database;
-using Database.Puzzles;
-using Utility;
-
-namespace Puzzles;
+namespace Data;
 
 /// <summary>One play with all that belongs to it, as the rules see it. It runs the same with a window and without.</summary>
 public sealed class PuzzlePlay

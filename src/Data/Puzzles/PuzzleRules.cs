@@ -1,6 +1,4 @@
-using Database.Tables;
-
-namespace Puzzles;
+namespace Data;
 
 /// <summary>The tuning constants of a play.</summary>
 public sealed record PuzzleRules

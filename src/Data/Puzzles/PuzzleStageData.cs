@@ -1,9 +1,4 @@
-using Apis.User;
-using Database;
-using Database.Events;
-using Events;
-
-namespace Puzzles;
+namespace Data;
 
 /// <summary>Kinds of play.</summary>
 public enum PuzzleGameType

@@ -1,6 +1,4 @@
-using Utility;
-
-namespace Puzzles;
+namespace Data;
 
 /// <summary>What the board draws from its generator beside plain numbers.</summary>
 static class RandomExtensions

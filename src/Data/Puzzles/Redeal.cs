@@ -1,6 +1,4 @@
-using Utility;
-
-namespace Puzzles;
+namespace Data;
 
 /// <summary>Hands the tiles that are left to pairs of places: whoever takes the places in this order meets one food after the other.</summary>
 sealed class Redeal

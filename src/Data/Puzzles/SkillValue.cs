@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Data;
 
 /// <summary>What a running skill changes in the rules.</summary>
 public sealed class SkillValue

@@ -1,6 +1,4 @@
-using Database.Tables;
-
-namespace Puzzles;
+namespace Data;
 
 /// <summary>Collects during a play what the star tasks ask about, and judges them at its end.</summary>
 public sealed class StageTask(StageTaskData? stageTaskData, TaskMasterTable tasks)

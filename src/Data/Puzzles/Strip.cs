@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Data;
 
 /// <summary>A strip of the board over which a belt conveyor runs, in cells.</summary>
 public readonly record struct Strip(int X, int Y, int Width)

@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Data;
 
 /// <summary>Where a tile lies: its cell and layer, or its place in the queue, counted from 1.</summary>
 public readonly record struct Place(int X, int Y, int Z, int QueueOrder = 0)

@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Data;
 
 /// <summary>Kinds of tile.</summary>
 public enum TileType

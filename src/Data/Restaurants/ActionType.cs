@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Data;
 
 /// <summary>What a character does at an action point of a piece of furniture.</summary>
 public enum ActionType

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Data;
 
 /// <summary>A cell of the floor; z counts height levels above it.</summary>
 public readonly record struct Cell(int X, int Y, int Z = 0)

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Data;
 
 /// <summary>The four facings on the floor; each is a step along one axis of the grid.</summary>
 public enum Direction

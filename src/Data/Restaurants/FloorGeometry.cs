@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Restaurants;
+namespace Data;
 
 /// <summary>Where the cells of the isometric floor lie in the world, seen from the near corner of cell (0, 0).</summary>
 public static class FloorGeometry

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Data;
 
 /// <summary>Which cells of the floor are taken, and which of the others can be reached from the entrance.</summary>
 public sealed class FloorMap

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Data;
 
 /// <summary>The classes of furniture.</summary>
 public enum FurnitureType

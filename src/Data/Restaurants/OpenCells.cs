@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Data;
 
 /// <summary>
 /// The cells that a search of the floor has still to look at, the cheapest first. Each keeps its slot while it waits, and a

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Data;
 
 /// <summary>Finds the way from one cell to another. Every turn costs as much as a step, so that people walk in straight lines.</summary>
 public static class PathFinder

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Data;
 
 /// <summary>The cells that a thing covers, all bounds included; left and bottom are never above right and top.</summary>
 public readonly record struct RestaurantContentRect

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Data;
 
 /// <summary>The size of a thing on the floor in cells: width along x, depth along y, height upwards.</summary>
 public readonly record struct RestaurantContentSize(int width, int height, int depth)

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Data;
 
 /// <summary>The space that a thing takes on the floor, by which the drawing order is found.</summary>
 public readonly record struct RestaurantContentVolume(int Level, RestaurantContentSize Size, RestaurantContentRect Rect)

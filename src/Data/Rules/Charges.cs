@@ -1,7 +1,4 @@
-using App;
-using Networks;
-
-namespace Rules;
+namespace Data;
 
 /// <summary>The same payments for steps that end when one cannot be made.</summary>
 public static class Charges

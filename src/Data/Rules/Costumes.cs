@@ -1,7 +1,4 @@
-using Apis.User;
-using Database;
-
-namespace Restaurants;
+namespace Data;
 
 /// <summary>Who may wear what, and where.</summary>
 public static class Costumes

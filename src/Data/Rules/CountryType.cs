@@ -1,4 +1,4 @@
-namespace App;
+namespace Data;
 
 public enum CountryType
 {

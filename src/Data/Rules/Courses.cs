@@ -1,9 +1,4 @@
-using Apis.User;
-using App;
-using Database.Puzzles;
-using Utility;
-
-namespace Rules;
+namespace Data;
 
 /// <summary>How far the player has come in the courses.</summary>
 public static class Courses

@@ -1,4 +1,4 @@
-namespace App;
+namespace Data;
 
 /// <summary>The uses of a rewarded video; each has its own count a day.</summary>
 public enum AdsCountType

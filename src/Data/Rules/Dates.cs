@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Utility;
+namespace Data;
 
 /// <summary>
 /// Dates as they travel: wall-clock times of UTC+9 as text. A text that holds no date counts as the beginning

@@ -1,9 +1,4 @@
-using Apis.User;
-using Database.Missions;
-using Restaurants;
-using Utility;
-
-namespace Rules;
+namespace Data;
 
 /// <summary>The way of an ordered dish, from the stove to the empty plate.</summary>
 public static class Dishes

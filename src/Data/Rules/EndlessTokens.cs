@@ -1,6 +1,4 @@
-using Database.Puzzles;
-
-namespace Puzzles;
+namespace Data;
 
 /// <summary>What an endless run earns.</summary>
 public static class EndlessTokens

@@ -1,4 +1,4 @@
-namespace Rules;
+namespace Data;
 
 /// <summary>Changes of the arrays that make up a player's state. Records are replaced, never changed in place.</summary>
 public static class Entries

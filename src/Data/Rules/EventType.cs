@@ -1,4 +1,4 @@
-namespace Events;
+namespace Data;
 
 /// <summary>What is played in an event.</summary>
 public enum EventType

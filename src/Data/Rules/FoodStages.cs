@@ -1,8 +1,4 @@
-using Apis.CommonResponse;
-using App;
-using Database;
-
-namespace Rules;
+namespace Data;
 
 /// <summary>Where a food can be won.</summary>
 public static class FoodStages
@@ -19,7 +15,7 @@ public static class FoodStages
         int[] stages =
         [
             .. database.StageRewardMasterTable.All
-                .Where(reward => reward.CountryId == countryId && reward.RewardType == Common.REWARD_NORMAL_CLEAR)
+                .Where(reward => reward.CountryId == countryId && reward.RewardType == RulesDefine.REWARD_NORMAL_CLEAR)
                 .Where(reward => reward.RewardObjectType == (int)ObjectType.Food && reward.RewardObjectId == foodId)
                 .Select(reward => reward.StageId),
         ];

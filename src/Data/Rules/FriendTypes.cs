@@ -1,4 +1,4 @@
-namespace Friends;
+namespace Data;
 
 /// <summary>How another player stands to the player.</summary>
 public enum FriendStatus

@@ -1,6 +1,4 @@
-using App;
-
-namespace Utility;
+namespace Data;
 
 /// <summary>
 /// Hearts grow back one every quarter of an hour, up to five. Stored are a count and the time from which the
@@ -8,19 +6,19 @@ namespace Utility;
 /// </summary>
 public static class Hearts
 {
-    static readonly TimeSpan Quarter = TimeSpan.FromMinutes(Common.USER_STAMINA_RECOVER_MINUTES);
+    static readonly TimeSpan Quarter = TimeSpan.FromMinutes(RulesDefine.USER_STAMINA_RECOVER_MINUTES);
 
     /// <summary>The hearts there are now. More than five stay as they are.</summary>
     public static int Count(int stored, string? countedAt, DateTime now)
     {
-        if (stored >= Common.USER_STAMINA_MAX) return stored;
-        return Math.Min(stored + Grown(countedAt, now), Common.USER_STAMINA_MAX);
+        if (stored >= RulesDefine.USER_STAMINA_MAX) return stored;
+        return Math.Min(stored + Grown(countedAt, now), RulesDefine.USER_STAMINA_MAX);
     }
 
     /// <summary>When the next heart comes; nothing while they are full or do not grow.</summary>
     public static DateTime? NextAt(int stored, string? countedAt, DateTime now)
     {
-        if (string.IsNullOrEmpty(countedAt) || Count(stored, countedAt, now) >= Common.USER_STAMINA_MAX) return null;
+        if (string.IsNullOrEmpty(countedAt) || Count(stored, countedAt, now) >= RulesDefine.USER_STAMINA_MAX) return null;
         return Dates.Read(countedAt) + Quarter * (Grown(countedAt, now) + 1);
     }
 
@@ -28,7 +26,7 @@ public static class Hearts
     public static (int Stored, string CountedAt) Change(int stored, string? countedAt, int difference, DateTime now)
     {
         var count = Count(stored, countedAt, now);
-        var restart = count >= Common.USER_STAMINA_MAX || string.IsNullOrEmpty(countedAt);
+        var restart = count >= RulesDefine.USER_STAMINA_MAX || string.IsNullOrEmpty(countedAt);
         var from = restart ? now : Dates.Read(countedAt) + Quarter * (count - stored);
         return (count + difference, Dates.Write(from));
     }

@@ -1,7 +1,4 @@
-using Apis.CommonResponse;
-using Database;
-
-namespace Rules;
+namespace Data;
 
 /// <summary>All that the rules of play know: a player at one moment, the master data and the random numbers.</summary>
 public interface ITurn

@@ -1,4 +1,4 @@
-namespace App;
+namespace Data;
 
 /// <summary>What the skeletons of the restaurant's characters can do.</summary>
 public enum RestaurantModelType

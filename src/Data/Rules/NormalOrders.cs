@@ -1,9 +1,4 @@
-using Apis.CommonResponse;
-using Database;
-using Database.Missions;
-using Database.Restaurants;
-
-namespace Restaurants;
+namespace Data;
 
 /// <summary>Draws the ordinary orders of a restaurant.</summary>
 public static class NormalOrders

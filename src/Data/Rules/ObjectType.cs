@@ -1,4 +1,4 @@
-namespace App;
+namespace Data;
 
 /// <summary>The kinds of things that rewards, presents and prices name, each with an id within its kind.</summary>
 public enum ObjectType

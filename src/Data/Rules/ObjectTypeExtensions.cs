@@ -1,6 +1,4 @@
-using Database;
-
-namespace App;
+namespace Data;
 
 /// <summary>Names what rewards, presents and prices consist of.</summary>
 public static class ObjectTypeExtensions

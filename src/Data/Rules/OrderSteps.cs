@@ -1,11 +1,4 @@
-using Apis.User;
-using App;
-using Database.Missions;
-using Networks;
-using Restaurants;
-using Utility;
-
-namespace Rules;
+namespace Data;
 
 /// <summary>
 /// The steps of orders and dishes, each with all that it asks for. A step that is refused may have taken its price

@@ -1,10 +1,4 @@
-using Apis.User;
-using App;
-using Database.Restaurants;
-using Restaurants;
-using Utility;
-
-namespace Rules;
+namespace Data;
 
 /// <summary>Keeps the player's restaurants supplied with orders and staff, and opens new ones.</summary>
 public static class Orders

@@ -1,4 +1,4 @@
-namespace App;
+namespace Data;
 
 /// <summary>How hearts are refilled.</summary>
 public enum RecoverType

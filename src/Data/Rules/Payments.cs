@@ -1,8 +1,4 @@
-using App;
-using Shops;
-using Utility;
-
-namespace Rules;
+namespace Data;
 
 /// <summary>What play costs. Each takes the whole price, or answers false and takes nothing.</summary>
 public static class Payments

@@ -1,6 +1,4 @@
-using Apis.User;
-
-namespace Rules;
+namespace Data;
 
 /// <summary>What a play of a stage came to.</summary>
 public readonly record struct PlayResult(int Score, bool Star1, bool Star2, bool Star3)

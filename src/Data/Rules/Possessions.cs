@@ -1,8 +1,4 @@
-using Apis.User;
-using App;
-using Utility;
-
-namespace Rules;
+namespace Data;
 
 /// <summary>What a player holds, and how much of each thing one can hold.</summary>
 public static class Possessions
@@ -24,7 +20,7 @@ public static class Possessions
             ObjectType.Item => MaxItems - turn.CountItems((int)id),
             ObjectType.Food => MaxFoods - turn.CountFoods((int)id),
             ObjectType.Fund => state.FindUserRestaurant((int)id) is { } restaurant ? MaxOthers - restaurant.Fund : 0,
-            ObjectType.Token => Common.TOKEN_MAX_NUM - state.GetTokenCount((int)id),
+            ObjectType.Token => RulesDefine.TOKEN_MAX_NUM - state.GetTokenCount((int)id),
             _ => int.MaxValue,
         };
     }

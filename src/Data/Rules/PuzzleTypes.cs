@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Data;
 
 /// <summary>What a star task asks for.</summary>
 public enum TaskType

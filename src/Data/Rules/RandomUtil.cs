@@ -1,4 +1,4 @@
-namespace Utility;
+namespace Data;
 
 /// <summary>A small generator whose sequence is fixed by its seed: the same seed deals the same board.</summary>
 public sealed class RandomUtil

@@ -1,6 +1,6 @@
-using static Networks.ErrorCodeDefine;
+using static Data.ErrorCodeDefine;
 
-namespace Rules;
+namespace Data;
 
 /// <summary>Ends a step of play with an error that the player is shown; nothing of the step remains.</summary>
 public sealed class Refusal(int code, string title, string message, int transitionId = 0) : Exception(message)

@@ -1,10 +1,4 @@
-using Apis.CommonResponse;
-using Apis.User;
-using Database;
-using Database.Missions;
-using Database.Restaurants;
-
-namespace Restaurants;
+namespace Data;
 
 /// <summary>What a restaurant may do, by the player's state and the master data.</summary>
 public static class RestaurantRules

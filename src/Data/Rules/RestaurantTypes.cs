@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Data;
 
 /// <summary>The fixed points of a restaurant's floor.</summary>
 public enum RestaurantPositionType

@@ -1,4 +1,4 @@
-namespace Rules;
+namespace Data;
 
 /// <summary>What a player reads who asks for more than the rules allow.</summary>
 public static class RuleTexts

@@ -1,6 +1,4 @@
-using Apis.User;
-
-namespace Shops;
+namespace Data;
 
 /// <summary>What decides whether something can be bought; the shop asks it before the server does.</summary>
 public static class Sales

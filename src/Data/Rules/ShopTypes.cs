@@ -1,4 +1,4 @@
-namespace Shops;
+namespace Data;
 
 /// <summary>Where an item product is sold.</summary>
 public enum ProductType

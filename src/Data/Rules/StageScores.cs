@@ -1,6 +1,4 @@
-using Apis.User;
-
-namespace Rules;
+namespace Data;
 
 /// <summary>Scores and stars on their way in and out.</summary>
 public static class StageScores

@@ -1,4 +1,4 @@
-namespace App;
+namespace Data;
 
 /// <summary>Where exchange tokens come from.</summary>
 public enum TokenType

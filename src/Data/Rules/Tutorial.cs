@@ -1,6 +1,4 @@
-using App;
-
-namespace Tutorials;
+namespace Data;
 
 /// <summary>The course that leads a new player into the game.</summary>
 public static class Tutorial
@@ -20,7 +18,7 @@ public static class Tutorial
         public const int TUTORIAL_RESTAURANT_END = 90;
         public const int UserName = 100;
         public const int BirthMonth = 110;
-        public const int TUTORIAL_END = Common.TutorialEndStep;
+        public const int TUTORIAL_END = RulesDefine.TutorialEndStep;
     }
 
     /// <summary>What the commands of a step are called.</summary>

@@ -1,7 +1,7 @@
 using System.Text;
 using System.Text.RegularExpressions;
 
-namespace Utility;
+namespace Data;
 
 /// <summary>Which characters the text fields accept.</summary>
 public static partial class UtilCharacterCheck

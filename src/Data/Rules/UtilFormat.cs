@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Utility;
+namespace Data;
 
 /// <summary>How the screens write quantities.</summary>
 public static class UtilFormat

@@ -1,4 +1,4 @@
-namespace Utility;
+namespace Data;
 
 /// <summary>The platform code that some requests carry.</summary>
 public static class UtilPlatform

@@ -1,6 +1,4 @@
-using App;
-
-namespace Stories;
+namespace Data;
 
 /// <summary>One line of a story: who says what, where, and how.</summary>
 public sealed class CharacterTalk

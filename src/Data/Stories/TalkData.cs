@@ -1,4 +1,4 @@
-namespace Stories;
+namespace Data;
 
 /// <summary>The script of one story.</summary>
 public sealed class TalkData

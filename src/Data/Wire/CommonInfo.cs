@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.CommonResponse;
+namespace Data;
 
 /// <summary>The server's time and the error of a reply; code 0 is success.</summary>
 [MessagePackObject]

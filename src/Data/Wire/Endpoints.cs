@@ -1,6 +1,7 @@
+using System.Collections.Frozen;
 using System.Reflection;
 
-namespace Networks;
+namespace Data;
 
 /// <summary>An endpoint as declared by its request record.</summary>
 public sealed record EndpointInfo(string Path, Type Request, Type Response);
@@ -17,4 +18,8 @@ public static class Endpoints
            orderby path
            select new EndpointInfo(path, request, contract.GenericTypeArguments[0]),
     ];
+
+    static readonly FrozenDictionary<Type, string> Paths = All.ToFrozenDictionary(endpoint => endpoint.Request, endpoint => endpoint.Path);
+
+    public static string PathOf(RequestBase request) => Paths[request.GetType()];
 }

@@ -1,4 +1,4 @@
-namespace Networks;
+namespace Data;
 
 /// <summary>The codes by which the server refuses a request.</summary>
 public static class ErrorCodeDefine

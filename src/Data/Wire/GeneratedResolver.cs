@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Networks;
+namespace Data;
 
 /// <summary>Knows the formatter of every record of this assembly.</summary>
 [GeneratedMessagePackResolver]

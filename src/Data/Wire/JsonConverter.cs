@@ -4,19 +4,19 @@ using System.Text.Encodings.Web;
 using System.Text.Json;
 using MessagePack;
 
-namespace Networks;
+namespace Data;
 
 /// <summary>Turns records into the JSON text of a request body, and back.</summary>
 public static class JsonConverter
 {
     static readonly JsonWriterOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    public static string ToJson<T>(T record)
+    public static string ToJson(object record)
     {
         var buffer = new ArrayBufferWriter<byte>();
         using (var json = new Utf8JsonWriter(buffer, Readable))
         {
-            var reader = new MessagePackReader(Wire.Write(record));
+            var reader = new MessagePackReader(Wire.WriteAny(record));
             WriteValue(ref reader, json);
         }
 

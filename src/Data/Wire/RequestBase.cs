@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Security.Cryptography;
 using MessagePack;
 
-namespace Apis.CommonRequest;
+namespace Data;
 
 /// <summary>What every request carries after its own fields.</summary>
 [MessagePackObject]

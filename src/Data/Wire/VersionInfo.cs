@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.CommonRequest;
+namespace Data;
 
 /// <summary>The versions a client runs with.</summary>
 [MessagePackObject]

@@ -1,7 +1,7 @@
 using MessagePack;
 using MessagePack.Resolvers;
 
-namespace Networks;
+namespace Data;
 
 /// <summary>Writes records as they travel and rest: as MessagePack maps with text keys.</summary>
 public static class Wire
@@ -9,6 +9,9 @@ public static class Wire
     static readonly WireFormat Format = new(Resolver());
 
     public static byte[] Write<T>(T value) => Format.Write(value);
+
+    /// <summary>With all that its own type holds, whatever the caller knows it as.</summary>
+    public static byte[] WriteAny(object value) => Format.Write(value.GetType(), value);
 
     /// <exception cref="WireException">The bytes hold no such record.</exception>
     public static T? Read<T>(ReadOnlyMemory<byte> bytes) => Format.Read<T>(bytes);

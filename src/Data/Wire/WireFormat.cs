@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Networks;
+namespace Data;
 
 /// <summary>Reads and writes records with the formatters of one resolver.</summary>
 public sealed class WireFormat
@@ -13,6 +13,8 @@ public sealed class WireFormat
             .WithSecurity(MessagePackSecurity.UntrustedData);
 
     public byte[] Write<T>(T value) => MessagePackSerializer.Serialize(value, options);
+
+    public byte[] Write(Type type, object value) => MessagePackSerializer.Serialize(type, value, options);
 
     /// <exception cref="WireException">The bytes hold no such record.</exception>
     public T? Read<T>(ReadOnlyMemory<byte> bytes)

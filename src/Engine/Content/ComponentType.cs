@@ -8,7 +8,7 @@ namespace Engine;
 sealed record Setting(string Name, Type Type, int Place, Action<Component, object?> Set);
 
 /// <summary>A field that templates wire, as a delegate.</summary>
-sealed record Wire(string Name, FieldInfo Field, Action<Component, object?> Set)
+sealed record WiredField(string Name, FieldInfo Field, Action<Component, object?> Set)
 {
     public Type Type => Field.FieldType;
     public bool MayBeEmpty => new NullabilityInfoContext().Create(Field).WriteState == NullabilityState.Nullable;
@@ -40,7 +40,7 @@ sealed class ComponentType
 
     /// <summary>Null if it cannot be made from a template.</summary>
     public Func<Component>? Make { get; }
-    public List<Wire> Wires { get; } = [];
+    public List<WiredField> Wires { get; } = [];
     public Dictionary<string, Setting> Settings { get; } = [];
 
     public static ComponentType Of(Type type) => Known.GetOrAdd(type, static type => new(type));

@@ -160,7 +160,7 @@ sealed class TemplateCompiler(string name, ComponentTypes types, ContentFinder c
         }
     }
 
-    WirePlan? Connect(int component, Wire wire, Origin origin, HashSet<object> sees)
+    WirePlan? Connect(int component, WiredField wire, Origin origin, HashSet<object> sees)
     {
         var field = $"{components[component].Type.Name}.{wire.Field.Name}";
         if (TemplatePlan.IsTemplate(wire.Type)) return ConnectTemplate(component, wire, field, origin, sees);
@@ -189,7 +189,7 @@ sealed class TemplateCompiler(string name, ComponentTypes types, ContentFinder c
         return new(component, wire.Set, targets, takesNodes, elements, null);
     }
 
-    WirePlan? ConnectTemplate(int component, Wire wire, string field, Origin origin, HashSet<object> sees)
+    WirePlan? ConnectTemplate(int component, WiredField wire, string field, Origin origin, HashSet<object> sees)
     {
         var first = components[component].Node;
         var found = kept.Where(template => template.Node >= first && template.Node < first + nodes[first].BranchSize

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>One form of each service: the desktop's, or one for tests.</summary>
 public abstract class Machine
 {
-    public abstract IPreferences Preferences { get; }
+    public abstract IPreferenceStore Preferences { get; }
     public abstract IVault Vault { get; }
     public abstract IFiles Files { get; }
     public abstract IHttp Http { get; }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The services of the machine the program runs on.</summary>
 public static class Platform
 {
-    public static IPreferences Preferences => Loop.Current.Machine.Preferences;
+    public static IPreferenceStore Preferences => Loop.Current.Machine.Preferences;
     public static IVault Vault => Loop.Current.Machine.Vault;
     public static IFiles Files => Loop.Current.Machine.Files;
     public static IHttp Http => Loop.Current.Machine.Http;

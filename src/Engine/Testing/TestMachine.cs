@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A machine in memory: no window, no disk, no network but the loopback. Kept over a new loop, it is a restart of the program.</summary>
 public sealed class TestMachine : Machine
 {
-    readonly StoredPreferences preferences;
+    readonly PreferenceStore preferences;
     readonly LocalStore store;
 
     /// <param name="contentFolders">Searched before the repository's own content.</param>
@@ -32,7 +32,7 @@ public sealed class TestMachine : Machine
     /// <summary>What the player answers in the store; a task without end keeps it silent.</summary>
     public Func<Task<StoreFailure>> AskBuyer { get; set; } = () => Task.FromResult(StoreFailure.None);
 
-    public override IPreferences Preferences => preferences;
+    public override IPreferenceStore Preferences => preferences;
     public override IVault Vault { get; }
     public override IFiles Files => Disk;
     public override IHttp Http => Line;

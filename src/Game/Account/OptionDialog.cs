@@ -1,8 +1,4 @@
-using App;
-using TakeOvers;
-using Utility;
-
-namespace Option;
+namespace Game;
 
 /// <summary>Sound, notices, pages, the cache and the way back to the title.</summary>
 public sealed class OptionDialog : DialogBase
@@ -19,7 +15,7 @@ public sealed class OptionDialog : DialogBase
     [Wired] CustomButton rightNotationButton = null!;
     [Wired] CustomButton goToTitleButton = null!;
 
-    static Utility.IPreferences Preferences => UtilPreferences.Instance;
+    static IPreferences Preferences => UtilPreferences.Instance;
 
     public static Task Ask() => DialogManager.Instance.ShowDialog<OptionDialog>("Home/Prefabs/Dialog/OptionDialog");
 
@@ -54,8 +50,8 @@ public sealed class OptionDialog : DialogBase
     /// <summary>Deletes what was downloaded, as far as it can be deleted. Account and settings stay.</summary>
     static void DeleteDirectory()
     {
-        Brisolen.FileAccessor.Try(() => Platform.Files.DeleteFolder(PathDefine.AssetDataPath));
-        Brisolen.FileAccessor.Try(() => Platform.Files.Delete(PathDefine.RuntimeConstEncryptedCatalogFileNamePath));
+        FileAccessor.Try(() => Platform.Files.DeleteFolder(PathDefine.AssetDataPath));
+        FileAccessor.Try(() => Platform.Files.Delete(PathDefine.RuntimeConstEncryptedCatalogFileNamePath));
         Preferences.DeleteKey(PreferencesDefine.ASSET_VERSION);
         Preferences.DeleteKey(PreferencesDefine.RESTAURANT_COOKORDER_STATE);
     }

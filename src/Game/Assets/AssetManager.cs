@@ -1,8 +1,4 @@
-using AssetBundles;
-using Corvane;
-using Downloads;
-
-namespace App;
+namespace Game;
 
 /// <summary>The one way to downloaded assets; a login builds the manager anew.</summary>
 public sealed class AssetManager

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>Where a developer has the assets come from in place of the download.</summary>
 /// <param name="Folder">Either one published version, or all that Studio has built.</param>

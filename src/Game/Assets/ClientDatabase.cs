@@ -1,4 +1,4 @@
-namespace Database;
+namespace Game;
 
 /// <summary>Holds the client's master data. The server in the same process has its own, so it must not find this.</summary>
 public static class ClientDatabase

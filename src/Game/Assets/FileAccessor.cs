@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Brisolen;
+namespace Game;
 
 /// <summary>Whole files in the program's own folders.</summary>
 public static class FileAccessor

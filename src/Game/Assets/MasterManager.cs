@@ -1,7 +1,4 @@
-using AssetBundles;
-using Database;
-
-namespace App;
+namespace Game;
 
 /// <summary>Brings the downloaded master data into the database.</summary>
 public sealed class MasterManager

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>Where downloaded files lie.</summary>
 public static class PathDefine

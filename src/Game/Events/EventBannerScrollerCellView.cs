@@ -1,8 +1,4 @@
-using App;
-using Database.Events;
-using Utility;
-
-namespace Events;
+namespace Game;
 
 /// <summary>The banner of an event with its end, if that is near.</summary>
 public sealed class EventBannerScrollerCellView : ListRow

@@ -1,7 +1,4 @@
-using Database.Events;
-using Ui.ScrollView;
-
-namespace Events;
+namespace Game;
 
 /// <summary>The banners of events.</summary>
 public sealed class EventBannerScrollerController : ChoiceList<EventBannerScrollerCellView, EventMaster>

@@ -1,7 +1,4 @@
-using App;
-using Database.Events;
-
-namespace Events;
+namespace Game;
 
 /// <summary>Offers the banners of several events, the latest first.</summary>
 public sealed class EventDialog : DialogBase

@@ -1,7 +1,4 @@
-using App;
-using Performances;
-
-namespace Events;
+namespace Game;
 
 /// <summary>Lets any stamps land over the present screen.</summary>
 public sealed class EventOptions

@@ -1,6 +1,4 @@
-using Events.Type01;
-
-namespace Events;
+namespace Game;
 
 /// <summary>The stamp card: a place for each threshold, and a stamp on those that have been reached.</summary>
 public sealed class EventStampController : Component

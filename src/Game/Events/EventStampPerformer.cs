@@ -1,6 +1,4 @@
-using App;
-
-namespace Performances;
+namespace Game;
 
 /// <summary>Lets the newly won stamps land on their card, one after the other, and waits for a tap.</summary>
 public sealed class EventStampPerformer : Component

@@ -1,6 +1,4 @@
-using App;
-
-namespace Events;
+namespace Game;
 
 /// <summary>A place on the stamp card.</summary>
 public sealed class EventStampView : Component

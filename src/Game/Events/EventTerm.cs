@@ -1,6 +1,4 @@
-using Utility;
-
-namespace Events;
+namespace Game;
 
 /// <summary>Tells until when something lasts, if it ends within the year.</summary>
 static class EventTerm

@@ -1,7 +1,4 @@
-using App;
-using Events.Type01;
-
-namespace Events;
+namespace Game;
 
 /// <summary>The hub of one event. Each event brings the screen itself.</summary>
 public sealed class EventTopMain : SceneCustomBase

@@ -1,8 +1,4 @@
-using Apis.Event;
-using Apis.User;
-using Database.Events;
-
-namespace Events.Type01;
+namespace Game;
 
 /// <summary>An event as the player finds it: its points, and the stories that they open, of which all but the first one are stamps.</summary>
 public sealed class EventType01Data

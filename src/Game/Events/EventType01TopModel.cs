@@ -1,7 +1,4 @@
-using App;
-using Utility;
-
-namespace Events.Type01;
+namespace Game;
 
 /// <summary>What a visit to an event finds new, and whether there is still something to play.</summary>
 public sealed class EventType01TopModel

@@ -1,12 +1,4 @@
-using App;
-using Database;
-using Exchanges;
-using Networks;
-using Puzzles;
-using Shops;
-using Stories;
-
-namespace Events.Type01;
+namespace Game;
 
 /// <summary>The screen of an event: greets the player with what is new, and leads to everything that belongs to the event.</summary>
 public sealed class EventType01TopPresenter : Component, INetWork

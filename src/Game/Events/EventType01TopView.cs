@@ -1,8 +1,4 @@
-using App;
-using Performances;
-using Utility;
-
-namespace Events.Type01;
+namespace Game;
 
 /// <summary>The page of an event: its name and terms, the player's points, the stamp card and the ways on.</summary>
 public sealed class EventType01TopView : Component

@@ -1,8 +1,4 @@
-using App;
-using Database;
-using Utility;
-
-namespace Events;
+namespace Game;
 
 /// <summary>Remembers which events the player has seen, as long as they are shown.</summary>
 public static class EventVisits

@@ -1,7 +1,4 @@
-using App;
-using Networks;
-
-namespace Friends;
+namespace Game;
 
 /// <summary>What a row's button does to the relation with its player, after a question.</summary>
 public sealed record FriendAction(string ConfirmTitle, string ConfirmMessage, string Ok, string No, string DoneTitle, string DoneMessage)

@@ -1,8 +1,4 @@
-using Apis.Friend;
-using App;
-using Utility;
-
-namespace Friends;
+namespace Game;
 
 /// <summary>Shows the other player and asks before anything changes between the two.</summary>
 public sealed class FriendConfirmDialog : DialogBase

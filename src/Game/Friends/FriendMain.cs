@@ -1,6 +1,4 @@
-using App;
-
-namespace Friends;
+namespace Game;
 
 /// <summary>The player's friends, requests in both directions, and the search for others.</summary>
 public sealed class FriendMain : SceneCustomBase

@@ -1,8 +1,4 @@
-using Apis.Friend;
-using App;
-using Utility;
-
-namespace Friends;
+namespace Game;
 
 /// <summary>The order of the friend list, and who can get a heart.</summary>
 public static class FriendModel

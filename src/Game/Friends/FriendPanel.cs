@@ -1,6 +1,4 @@
-using Apis.Friend;
-
-namespace Friends;
+namespace Game;
 
 /// <summary>One tab's list, or what stands there when it is empty.</summary>
 public sealed class FriendPanel : Component

@@ -1,8 +1,4 @@
-using Apis.Friend;
-using App;
-using Networks;
-
-namespace Friends;
+namespace Game;
 
 /// <summary>
 /// Carries out what the player wants with others. What takes several requests holds one loading cover until its list has

@@ -1,8 +1,4 @@
-using Apis.Friend;
-using App;
-using Utility;
-
-namespace Friends;
+namespace Game;
 
 /// <summary>Another player, with the buttons of the panel.</summary>
 public sealed class FriendScrollerCellView : ListRow

@@ -1,8 +1,4 @@
-using Apis.Friend;
-using Ui.ScrollView;
-using Utility;
-
-namespace Friends;
+namespace Game;
 
 /// <summary>The players on one panel.</summary>
 public sealed class FriendScrollerController : ScrollerControllerBase<FriendScrollerCellView>

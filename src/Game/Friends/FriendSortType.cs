@@ -1,4 +1,4 @@
-namespace Friends;
+namespace Game;
 
 /// <summary>The orders of the friend list.</summary>
 public enum FriendSortType

@@ -1,9 +1,4 @@
-using Apis.Friend;
-using App;
-using Networks;
-using Utility;
-
-namespace Friends;
+namespace Game;
 
 /// <summary>The four panels of the friend screen, with search field and buttons.</summary>
 public sealed class FriendView : Component

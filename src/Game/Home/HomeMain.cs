@@ -1,11 +1,4 @@
-using Apis.Home;
-using App;
-using Database;
-using Networks;
-using Restaurants;
-using Utility;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>The hub of the game: the home controls over the restaurant of the current country.</summary>
 public sealed class HomeMain : SceneCustomBase
@@ -23,7 +16,7 @@ public sealed class HomeMain : SceneCustomBase
 
     protected override async Task Loading()
     {
-        if (IsTutorial) RestaurantLocalSaveData.SetCurrentCountryId(Common.TutorialCountry);
+        if (IsTutorial) RestaurantLocalSaveData.SetCurrentCountryId(RulesDefine.TutorialCountry);
         else LeaveForeignCountry();
         restaurantMain = (await LoadBackgroundScene(SceneName.RESTAURANT)).Scene as RestaurantMain;
         if (IsTutorial) homePresenter.InitializeTutorial();
@@ -73,7 +66,7 @@ public sealed class HomeMain : SceneCustomBase
     static void LeaveForeignCountry()
     {
         var countryId = RestaurantLocalSaveData.GetCurrentCountryId();
-        if (countryId == Common.TutorialCountry || !UserDataCache.Instance.UserData.IsExistsCurrentCountry(countryId))
+        if (countryId == RulesDefine.TutorialCountry || !UserDataCache.Instance.UserData.IsExistsCurrentCountry(countryId))
             RestaurantLocalSaveData.DeleteCurrentCountry();
     }
 

@@ -1,10 +1,4 @@
-using App;
-using Database;
-using Networks;
-using Restaurants;
-using Utility;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>What the home screen knows about the player's way through the stages.</summary>
 public sealed class HomeModel

@@ -1,16 +1,4 @@
-using Apis.Home;
-using App;
-using Database;
-using Events;
-using Networks;
-using Performances;
-using Puzzles;
-using Restaurants;
-using StageSelect;
-using Tutorials;
-using Utility;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>Answers the taps on the home screen.</summary>
 public sealed class HomePresenter : Component, INetWork
@@ -164,7 +152,7 @@ public sealed class HomePresenter : Component, INetWork
         if (chosen is { } eventId) await SceneCustomBase.Go(SceneName.EVENT_TOP, new EventTopSceneData(eventId));
     }
 
-    static Task OpenHearts() => UserDataCache.Instance.UserData.SuUserParam!.GetStamina() >= Common.USER_STAMINA_MAX
+    static Task OpenHearts() => UserDataCache.Instance.UserData.SuUserParam!.GetStamina() >= RulesDefine.USER_STAMINA_MAX
         ? DialogManager.Instance.ShowCommonDialog(StringDefine.Common.DIALOG_TITLE_MAX_STAMINA, StringDefine.Common.DIALOG_MESSAGE_MAX_STAMINA)
         : StaminaRecoverDialog.Ask();
 

@@ -1,11 +1,4 @@
-using App;
-using Database;
-using Networks;
-using Restaurants;
-using Stories;
-using Tutorials;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>Leads a newcomer through home and the hut behind it: nothing here reacts but what the arrow points at.</summary>
 public sealed class HomeTutorial : Component, ITutorialAction
@@ -107,7 +100,7 @@ public sealed class HomeTutorial : Component, ITutorialAction
                 await NextStep();
                 break;
             case (Tutorial.Step.TUTORIAL_RESTAURANT_SPECIAL_ORDER_B, TutorialMoment.KeyMissionEaten):
-                if (DatabaseManager.Instance.MissionKeyMasterTable.FindByCountryIdAndLevel(Common.TutorialCountry, 1) is { } order) await Story(order.EndStoryId);
+                if (DatabaseManager.Instance.MissionKeyMasterTable.FindByCountryIdAndLevel(RulesDefine.TutorialCountry, 1) is { } order) await Story(order.EndStoryId);
                 await NextStep();
                 break;
             case (Tutorial.Step.TUTORIAL_RESTAURANT_EXTEND, TutorialMoment.Extended):

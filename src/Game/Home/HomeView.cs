@@ -1,9 +1,4 @@
-using App;
-using Database;
-using Networks;
-using Performances;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>The controls of the home screen.</summary>
 public sealed class HomeView : Component

@@ -1,8 +1,4 @@
-using App;
-using Networks;
-using Utility;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>Tells what the day's gift for a video was.</summary>
 public sealed class ItemGetAdvertisingDoneDialog : DialogBase

@@ -1,9 +1,7 @@
-using App;
-
-namespace Networks;
+namespace Game;
 
 /// <summary>Tells the player about failed requests and leads on from there.</summary>
-sealed class ApiErrorHelper(ApiRepository repository)
+static class ApiErrorHelper
 {
     static IScene SystemMain => GameManager.Instance.SystemMain;
     static DialogManager Dialogs => DialogManager.Instance;
@@ -19,11 +17,9 @@ sealed class ApiErrorHelper(ApiRepository repository)
         return false;
     }
 
-    /// <summary>Shows the repository's error, unless the repository deals with it, and carries out what follows from it.</summary>
-    public async Task ShowErrorDialog()
+    /// <summary>Shows the error and carries out what follows from it.</summary>
+    public static async Task Tell(ErrorInfo error)
     {
-        SceneCustomBase.ResetChangingSceneFlag();
-        var error = repository.ApiErrorInfo!;
         switch (error.ErrorCode)
         {
             case ErrorCodeDefine.Common.Maintenance:
@@ -39,7 +35,6 @@ sealed class ApiErrorHelper(ApiRepository repository)
                 ToSplash();
                 break;
             default:
-                if (error.ErrorCode > 0 && await repository.AppError(error)) break;
                 await Show(error);
                 SystemMain.TransitionScene(error.ErrorTransitionId, null, FadeType.NormalFade, isChangeNextScene: false);
                 break;
@@ -52,7 +47,7 @@ sealed class ApiErrorHelper(ApiRepository repository)
     static async Task ShowNewVersion(ErrorInfo error)
     {
         const string close = StringDefine.Common.BASE_BUTTON_TEXT_CLOSE;
-        if (ServerSettings.Current.StorePage is not { } page)
+        if (ServerConnection.Current.StorePage is not { } page)
             await Dialogs.ShowCommonDialog(error.ErrorTitle, error.ErrorMsg, layer: DialogType.Error, accept: close);
         else
             while (await Dialogs.ShowCommonDialog(error.ErrorTitle, error.ErrorMsg, "ストアへ", close, layer: DialogType.Error)) Platform.Browser.Open(page);

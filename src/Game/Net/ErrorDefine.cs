@@ -1,4 +1,4 @@
-namespace Networks;
+namespace Game;
 
 /// <summary>The texts of errors that the client finds itself.</summary>
 public static class ErrorDefine

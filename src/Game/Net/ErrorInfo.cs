@@ -1,4 +1,4 @@
-namespace Networks;
+namespace Game;
 
 /// <summary>How a request ended; code 0 is success.</summary>
 /// <param name="ErrorTransitionId">The scene that the player is led to after the message; 0 stays.</param>
@@ -6,7 +6,7 @@ public sealed record ErrorInfo(int ErrorCode, string ErrorTitle, string ErrorMsg
 {
     const int NetworkError = -1;
     const int UnexpectedError = -9999;
-    const int ToSplash = (int)App.SceneDefine.TransitionId.SPLASH;
+    const int ToSplash = (int)SceneDefine.TransitionId.SPLASH;
 
     public static readonly ErrorInfo None = new(0, "", "", 0);
 

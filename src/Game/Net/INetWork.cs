@@ -1,4 +1,4 @@
-namespace Networks;
+namespace Game;
 
 /// <summary>A screen or dialog that sends requests; when its component goes, nobody waits for them any more.</summary>
 public interface INetWork

@@ -1,7 +1,4 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
+namespace Game;
 
-namespace Networks;
-
-/// <summary>Answers a request without the server, or leaves it to the server. A failure has been told to the player and has no reply.</summary>
-public delegate Task<(bool IsAnswered, ResponseBase? Reply)> LocalAnswer(ApiRepository repository, RequestBase request);
+/// <summary>Answers a request without the server; null leaves it to the server.</summary>
+public delegate Task<(ResponseBase? Reply, ErrorInfo? Error)?> LocalAnswer(RequestBase request);

@@ -1,4 +1,4 @@
-namespace Networks;
+namespace Game;
 
 /// <summary>The one connection to the game server. Requests take turns.</summary>
 public sealed class NetWorkManager
@@ -7,7 +7,7 @@ public sealed class NetWorkManager
 
     public static NetWorkManager Instance => instance.Value;
 
-    public NetworkInfo NetworkInfo { get; } = new(ServerSettings.Current.Address);
+    public NetworkInfo NetworkInfo { get; } = new(ServerConnection.Current.Address);
 
     /// <summary>What carries the requests; tests put a server of their own here.</summary>
     public IHttp Transport { get; set; } = Platform.Http;
@@ -15,7 +15,7 @@ public sealed class NetWorkManager
     /// <summary>Asked before a request queues; what it answers never reaches the server. Null: the server answers everything.</summary>
     public LocalAnswer? LocalRequest { get; set; }
 
-    public int ServeListCount => ServerSettings.Current.Names.Count;
+    public int ServeListCount => ServerConnection.Current.Names.Count;
 
     /// <summary>The server at which the program is to begin anew once it has ended; null when it was only quit.</summary>
     public string? NextServer { get; private set; }
@@ -23,7 +23,7 @@ public sealed class NetWorkManager
     /// <summary>One request at a time, in the order in which they came.</summary>
     internal Gate Queue { get; } = new();
 
-    public string DisplayServerName(int serverIndex) => ServerSettings.Current.Names[serverIndex];
+    public string DisplayServerName(int serverIndex) => ServerConnection.Current.Names[serverIndex];
 
     public string DefaultServerName() => DisplayServerName(0);
 

@@ -1,4 +1,4 @@
-namespace Networks;
+namespace Game;
 
 /// <summary>The hosts and the token of the present connection.</summary>
 public sealed class NetworkInfo(string address)

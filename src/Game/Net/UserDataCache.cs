@@ -1,6 +1,4 @@
-using Apis.CommonResponse;
-
-namespace Networks;
+namespace Game;
 
 /// <summary>Holds the client's copy of the player state.</summary>
 public sealed class UserDataCache
@@ -14,6 +12,14 @@ public sealed class UserDataCache
 
     /// <summary>The player is being led into the game.</summary>
     public bool IsTutorial => UserData.SuUserParam is { IsTutorial: true };
+
+    /// <summary>Takes over what a reply has changed; the first one holds the whole state.</summary>
+    internal void Merge(ResponseBase response)
+    {
+        if (response is HomeFirstResponse) UserData.OverwriteFrom(response.UserData!);
+        else UserData.UpdateIncremental(response.UserData, UtilDateTime.Now);
+        if (response.UserData?.SuUserParam is not null) NotificationManager.Instance.AddStamina();
+    }
 
     public bool IsEndlessModeOpen() => UserData.SuUserParam is { CanPlayEndless: > 0 };
 }

@@ -1,10 +1,4 @@
-using App;
-using Database;
-using Networks;
-using Tutorials;
-using Utility;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Plays one stage: reads which, deals it, and hands it to the presenter.</summary>
 public sealed class PuzzleMain : SceneCustomBase

@@ -1,7 +1,4 @@
-using App;
-using Database;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Starts any stage as a trial.</summary>
 public sealed class PuzzleOptions
@@ -28,7 +25,7 @@ public sealed class PuzzleOptions
     {
         PlayedStage.Keep(Type, StageId);
         var ofEvent = Type == PuzzleGameType.Event ? EventStageSelectData.Read(DatabaseManager.Instance.Current, EventId, records: null) : null;
-        var data = new PuzzleStageData(Type, EventId, ofEvent?.EventType ?? Events.EventType.None, ofEvent, new(CharacterId, Items));
+        var data = new PuzzleStageData(Type, EventId, ofEvent?.EventType ?? EventType.None, ofEvent, new(CharacterId, Items));
         GameManager.Instance.SystemMain.ChangeScene(SceneName.PUZZLE, data, FadeType.NormalFade);
     }
 }

@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Help for whoever tries out a running play.</summary>
 public sealed class PuzzlePlayOptions(PuzzlePlay play)

@@ -1,7 +1,4 @@
-using App;
-using Networks;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Joins rules, board and everything around them: answers taps, stages what follows, and ends the play.</summary>
 public sealed class PuzzlePresenter : Component

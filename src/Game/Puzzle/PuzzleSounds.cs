@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Every effect of a play, to be loaded before it starts: the first note must not come late.</summary>
 static class PuzzleSounds

@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Game;
 
 /// <summary>
 /// Plays staged steps one after the other, in the order asked for. Meanwhile the play is held; when the last step has ended,

@@ -1,7 +1,4 @@
-using Networks;
-using Tutorials;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>
 /// Leads a newcomer through the tutorial's two puzzles. What is explained is seen on the board itself, which stands still

@@ -1,6 +1,6 @@
-namespace Restaurants;
+namespace Game;
 
-/// <summary>One person of the <see cref="DebugView"/>.</summary>
+/// <summary>One person of the <see cref="CharacterDebugView"/>.</summary>
 public sealed class DebugItem : Component
 {
     [Wired] Text characterID = null!;

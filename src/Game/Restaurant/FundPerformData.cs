@@ -1,4 +1,4 @@
-namespace Performances;
+namespace Game;
 
 /// <summary>A guest has paid: where, how much, and what the restaurant holds now.</summary>
 /// <param name="WorldPosition">In the world of the standard camera, which canvases share.</param>

@@ -1,9 +1,4 @@
-using App;
-using Database;
-using Networks;
-using Performances;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>What the player sees and hears of one restaurant level's guests: their cards, new dishes, and the coins they pay. Ends with the level.</summary>
 sealed class GuestRound : IDisposable

@@ -1,10 +1,4 @@
-using Apis.User;
-using App;
-using AssetBundles;
-using Database;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>A restaurant of the player as it looks now.</summary>
 public sealed class HousePicture : Component

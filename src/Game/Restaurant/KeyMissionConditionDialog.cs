@@ -1,9 +1,4 @@
-using App;
-using Database;
-using Networks;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Tells how many medals are missing for the special order.</summary>
 public sealed class KeyMissionConditionDialog : CountryDialogBase

@@ -1,7 +1,4 @@
-using Apis.User;
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Tells that a country has its first restaurant, and shows it.</summary>
 public sealed class NewRestaurantDialog : DialogBase

@@ -1,15 +1,9 @@
-using App;
-using Database;
-using Networks;
-using Tutorials;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Restaurants that have opened and that the map has still to uncover.</summary>
 static class NewRestaurants
 {
-    static Utility.IPreferences Preferences => UtilPreferences.Instance;
+    static IPreferences Preferences => UtilPreferences.Instance;
 
     static List<int> Countries => Preferences.GetList<int>(PreferencesDefine.NEW_COUNTRY_IDS, null) ?? [];
 

@@ -1,7 +1,4 @@
-using Apis.CommonResponse;
-using Networks;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Answers the next request in the server's place; after that the line is as it was.</summary>
 sealed class NextReply : IHttp

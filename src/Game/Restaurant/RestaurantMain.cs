@@ -1,8 +1,4 @@
-using App;
-using Performances;
-using Tutorials;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The restaurant behind the home screen.</summary>
 public sealed class RestaurantMain : SceneCustomBase

@@ -1,8 +1,4 @@
-using App;
-using Networks;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Lets things happen at home that take long to come by themselves.</summary>
 sealed class RestaurantOptions(RestaurantPresenter restaurant)

@@ -1,14 +1,4 @@
-using Apis.CommonResponse;
-using App;
-using Database;
-using Database.Restaurants;
-using Networks;
-using Performances;
-using Stories;
-using Tutorials;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Builds the restaurant of the current country and lets it live.</summary>
 public sealed class RestaurantPresenter : Component, INetWork
@@ -17,7 +7,7 @@ public sealed class RestaurantPresenter : Component, INetWork
     readonly Subject<Unit> onResetRestaurant = new();
     readonly Subject<TutorialMoment> onTutorial = new();
 
-    [Wired] FieldManager fieldManager = null!;
+    [Wired] FloorManager fieldManager = null!;
     [Wired] RestaurantView restaurantView = null!;
     [Wired] RestaurantPerformer restaurantPerformer = null!;
 

@@ -1,9 +1,4 @@
-using App;
-using Database;
-using Database.Restaurants;
-using Networks;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The rules of the restaurants for the player's present state.</summary>
 public static class RestaurantUtiltiy

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>What happens in the restaurant that the tutorial waits for.</summary>
 public enum TutorialMoment

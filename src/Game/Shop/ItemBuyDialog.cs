@@ -1,11 +1,4 @@
-using Apis.CommonResponse;
-using App;
-using Database;
-using Database.Shops;
-using Networks;
-using Utility;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>Sells so many of one thing as the player types, right where they are lacking.</summary>
 public sealed class ItemBuyDialog : DialogBase

@@ -1,7 +1,4 @@
-using App;
-using Utility;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>Tells what a thing is.</summary>
 public sealed class ItemDetailDialog : DialogBase

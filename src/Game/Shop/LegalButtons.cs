@@ -1,6 +1,4 @@
-using App;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>The two notices that the law wants beside goods for money.</summary>
 public sealed class LegalButtons : Component

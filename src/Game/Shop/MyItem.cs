@@ -1,9 +1,4 @@
-using App;
-using Database;
-using Networks;
-using Utility;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>Something that the player owns: so many of an item, or a subscription that still runs.</summary>
 public sealed record MyItem(int Id, ObjectType ObjectType, string? Name, string? Description, string CountText)

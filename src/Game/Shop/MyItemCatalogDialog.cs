@@ -1,6 +1,4 @@
-using App;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>Lists what the player owns: running subscriptions, then items.</summary>
 public sealed class MyItemCatalogDialog : DialogBase

@@ -1,8 +1,4 @@
-using App;
-using Ui.ScrollView;
-using Utility;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>One thing that the player owns. Subscriptions have a colour of their own.</summary>
 public sealed class MyItemCatalogScrollerCellView : ListRow

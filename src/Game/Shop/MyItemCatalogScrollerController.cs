@@ -1,6 +1,4 @@
-using Ui.ScrollView;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>The rows of what the player owns.</summary>
 public sealed class MyItemCatalogScrollerController : ScrollerControllerBase<MyItemCatalogScrollerCellView>

@@ -1,4 +1,4 @@
-namespace Shops;
+namespace Game;
 
 /// <summary>How the purchase of a pack has ended.</summary>
 public enum PurchaseEnd

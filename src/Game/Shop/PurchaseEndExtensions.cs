@@ -1,6 +1,4 @@
-using Networks;
-
-namespace Shops;
+namespace Game;
 
 public static class PurchaseEndExtensions
 {

@@ -1,8 +1,4 @@
-using App;
-using Networks;
-using Utility;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>Tells what has been bought for crystals, and what is left of them.</summary>
 public sealed class ShopBuyDoneDialog : DialogBase

@@ -1,8 +1,4 @@
-using App;
-using Networks;
-using Utility;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>Asks once more before crystals are spent.</summary>
 public sealed class ShopConfirmDialog : DialogBase

@@ -1,6 +1,4 @@
-using Apis.Shop;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>What a tab of the shop offers.</summary>
 /// <param name="Badge">When the newest goods of each tab came.</param>

@@ -1,8 +1,4 @@
-using Apis.Shop;
-using App;
-using Utility;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>One product row of the shop, whatever list it comes from.</summary>
 public sealed record ShopInfo

@@ -1,6 +1,4 @@
-using App;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>Boosters for crystals.</summary>
 public sealed class ShopItemListView : ShopListView

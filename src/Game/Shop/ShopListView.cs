@@ -1,8 +1,4 @@
-using App;
-using Ui.ScrollView;
-using Utility;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>One row of goods: what the player gets, and what it costs.</summary>
 public abstract class ShopListView : ListRow

@@ -1,6 +1,4 @@
-using App;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>The shop: boosters, crystals, sets and subscriptions.</summary>
 public sealed class ShopMain : SceneCustomBase

@@ -1,7 +1,4 @@
-using Apis.Shop;
-using Networks;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>Asks the server and the store for the shop.</summary>
 public sealed class ShopModel(INetWork netWork)

@@ -1,7 +1,6 @@
-using App;
-using static App.StringDefine.Shop;
+using static Game.StringDefine.Shop;
 
-namespace Shops;
+namespace Game;
 
 /// <summary>Why something cannot be bought.</summary>
 public static class ShopNotices

@@ -1,4 +1,4 @@
-namespace Shops;
+namespace Game;
 
 /// <summary>A tab of the shop; the value is its place.</summary>
 public enum ShopPanelType

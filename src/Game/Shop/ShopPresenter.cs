@@ -1,7 +1,4 @@
-using App;
-using Networks;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>Answers the taps in the shop.</summary>
 public sealed class ShopPresenter : Component, INetWork

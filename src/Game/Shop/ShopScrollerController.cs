@@ -1,6 +1,4 @@
-using Ui.ScrollView;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>A list of goods, in the order that the shop has given them.</summary>
 public sealed class ShopScrollerController : ScrollerControllerBase<ShopListView>

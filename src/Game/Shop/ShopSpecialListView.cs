@@ -1,8 +1,4 @@
-using Apis.Shop;
-using App;
-using Utility;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>A set of things, or a subscription with what is left of it.</summary>
 public sealed class ShopSpecialListView : ShopListView

@@ -1,7 +1,4 @@
-using App;
-using Networks;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>Tells how many crystals have been bought.</summary>
 public sealed class ShopStoneBuyDoneDialog : DialogBase

@@ -1,6 +1,4 @@
-using App;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>Sells crystals over another screen, which the player need not leave for them.</summary>
 public sealed class ShopStoneDialog : DialogBase

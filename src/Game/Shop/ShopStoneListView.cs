@@ -1,6 +1,4 @@
-using App;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>A pack of crystals, for play money.</summary>
 public sealed class ShopStoneListView : ShopListView

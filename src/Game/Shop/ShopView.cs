@@ -1,6 +1,4 @@
-using App;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>The widgets of the shop: a list for each tab, the tabs and the player's crystals.</summary>
 public sealed class ShopView : Component

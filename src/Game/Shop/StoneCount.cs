@@ -1,7 +1,4 @@
-using App;
-using Networks;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>The player's crystals: those bought, and those that were given.</summary>
 public sealed class StoneCount : Component

@@ -1,8 +1,4 @@
-using Apis.Shop;
-using App;
-using Networks;
-
-namespace Shops;
+namespace Game;
 
 /// <summary>
 /// Buys crystals through the store, and credits purchases that were interrupted. A purchase stays pending at the

@@ -1,8 +1,4 @@
-using App;
-using Networks;
-using Utility;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>Chooses the partner of the puzzle.</summary>
 public sealed class CharacterSelectDialog : DialogBase

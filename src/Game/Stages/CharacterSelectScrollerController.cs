@@ -1,11 +1,4 @@
-using Apis.User;
-using Database;
-using Database.Characters;
-using Database.Puzzles;
-using Ui.ScrollView;
-using Utility;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>A character who can play, with the skill.</summary>
 public sealed record CharacterSelectData(CharacterMaster Character, SkillMaster Skill);
@@ -56,7 +49,7 @@ public sealed class CharacterSelectScrollerCellView : ListRow
     [Wired] Text nameText = null!;
     [Wired] Text skillText = null!;
     [Wired] Image selectCursor = null!;
-    [Wired] App.CustomButton selectButton = null!;
+    [Wired] CustomButton selectButton = null!;
 
     CharacterSelectScrollerController? controller;
     CharacterSelectData? cellData;
@@ -70,7 +63,7 @@ public sealed class CharacterSelectScrollerCellView : ListRow
         OnRefresh();
     }
 
-    protected override void OnCreate() => App.UiButtonExtension.OnClick(selectButton, () => controller!.SelectCell(cellData!));
+    protected override void OnCreate() => UiButtonExtension.OnClick(selectButton, () => controller!.SelectCell(cellData!));
 
     protected override void OnRefresh() => selectCursor.Node.Visible = controller?.CharacterSelect == cellData;
 }

@@ -1,9 +1,4 @@
-using App;
-using Networks;
-using Puzzles;
-using StageSelect;
-
-namespace Events.Type01;
+namespace Game;
 
 /// <summary>The last stop before an event's run.</summary>
 public sealed class EventType01StageStartDialog : StageStartDialogBase

@@ -1,7 +1,4 @@
-using App;
-using Puzzles;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>Explains a gimmick.</summary>
 public sealed class GimmickDetailDialog : DialogBase

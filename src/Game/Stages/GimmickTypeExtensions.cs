@@ -1,8 +1,4 @@
-using App;
-using Database;
-using Database.Tables;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>What the player reads about a kind of gimmick.</summary>
 public static class GimmickTypeExtensions

@@ -1,8 +1,4 @@
-using Apis.CommonResponse;
-using App;
-using Networks;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>Two ways to the same help: crystals or a video. To those with too few crystals the video is offered first.</summary>
 public sealed class PayOrWatch : Component

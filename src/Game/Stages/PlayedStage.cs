@@ -1,7 +1,4 @@
-using App;
-using Utility;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>The stage that the puzzle opens with. Events remember theirs apart.</summary>
 public static class PlayedStage

@@ -1,11 +1,4 @@
-using Apis.Puzzle;
-using App;
-using Database;
-using Networks;
-using Ui.ScrollView;
-using Utility;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>The best scores of the player and friends on a stage.</summary>
 public sealed class PuzzleRankingDialog : DialogBase

@@ -1,7 +1,6 @@
 using System.Globalization;
-using App;
 
-namespace Puzzles;
+namespace Game;
 
 /// <summary>One place of a ranking; the first three have medals.</summary>
 public sealed class PuzzleRankingDialogView : ListRow

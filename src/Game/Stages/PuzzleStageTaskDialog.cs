@@ -1,8 +1,6 @@
 using System.Globalization;
-using App;
-using Database;
 
-namespace Puzzles;
+namespace Game;
 
 /// <summary>The three star tasks of a stage with the stars that are held, as a list or as the prompt after a play.</summary>
 public sealed class PuzzleStageTaskDialog : DialogBase

@@ -1,7 +1,4 @@
-using App;
-using Utility;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>Tells what a refill has given: hearts, or time in the puzzle.</summary>
 public sealed class RecoverDialog : DialogBase

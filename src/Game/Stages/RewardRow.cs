@@ -1,8 +1,4 @@
-using App;
-using Database.Puzzles;
-using Utility;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Fills a row of icons with the rewards of a stage; icons too many are hidden.</summary>
 static class RewardRow

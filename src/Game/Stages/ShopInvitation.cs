@@ -1,7 +1,4 @@
-using App;
-using Shops;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>Tells that crystals are missing and offers the shop.</summary>
 public static class ShopInvitation

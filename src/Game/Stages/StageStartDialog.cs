@@ -1,12 +1,4 @@
-using Apis.User;
-using App;
-using Database;
-using Networks;
-using Puzzles;
-using Tutorials;
-using Utility;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>The last stop before a stage of a course: what it asks, what it gives and what it costs.</summary>
 public sealed class StageStartDialog : StageStartDialogBase, ITutorialAction
@@ -53,7 +45,7 @@ public sealed class StageStartDialog : StageStartDialogBase, ITutorialAction
     {
         await TutorialManager.Instance!.NextStep();
         var repository = new TutorialPuzzleGameStartRepository(this);
-        await repository.ApiTutorialPuzzleGameStart(Common.DEFAULT_COUNTRY, stageId);
+        await repository.ApiTutorialPuzzleGameStart(RulesDefine.DEFAULT_COUNTRY, stageId);
         if (repository.IsError()) await TutorialManager.BeginAnew();
         return !repository.IsError();
     }

@@ -1,14 +1,4 @@
-using Apis.CommonResponse;
-using Apis.User;
-using App;
-using AssetBundles;
-using Database;
-using Database.Puzzles;
-using Networks;
-using Puzzles;
-using Utility;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>
 /// What all dialogs before a play share: the stage with its stars, tasks and gimmicks, boosters, partner, and the start for a heart.
@@ -18,7 +8,7 @@ public abstract class StageStartDialogBase : CountryDialogBase
     const int ITEM_LIMIT_COUNT = 99;
 
     /// <summary>The boosters in the order of their slots.</summary>
-    static readonly int[] ItemIds = [Common.ITEM_HINT_ID, Common.ITEM_SHUFFLE_ID, Common.ITEM_SWAP_ID, Common.ITEM_PELLOWIND_ID];
+    static readonly int[] ItemIds = [RulesDefine.ITEM_HINT_ID, RulesDefine.ITEM_SHUFFLE_ID, RulesDefine.ITEM_SWAP_ID, RulesDefine.ITEM_PELLOWIND_ID];
 
     [Wired] Text courseText = null!;
     [Wired] Text timeText = null!;
@@ -113,9 +103,9 @@ public abstract class StageStartDialogBase : CountryDialogBase
         slot.SetData(
             itemId,
             stock: Player.SuItem?.FirstOrDefault(item => item.ItemId == itemId)?.Quantity ?? 0,
-            price: Masters.ShopItemMasterTable.FindByShopItemIdAndType(shopId, (int)Shops.ProductType.Direct)?.Price ?? 0,
+            price: Masters.ShopItemMasterTable.FindByShopItemIdAndType(shopId, (int)ProductType.Direct)?.Price ?? 0,
             ITEM_LIMIT_COUNT, ImageLoader,
-            buy: () => Shops.ItemBuyDialog.Ask(itemId));
+            buy: () => ItemBuyDialog.Ask(itemId));
     }
 
     async Task StartStage()

@@ -1,8 +1,4 @@
-using App;
-using Database.Puzzles;
-using Puzzles;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>One gimmick of a cleared stage; a tap explains it.</summary>
 public sealed class StageStartGimmickButton : Component

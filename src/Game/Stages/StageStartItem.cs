@@ -1,8 +1,6 @@
 using System.Globalization;
-using App;
-using Utility;
 
-namespace StageSelect;
+namespace Game;
 
 /// <summary>One booster in the start dialog: how many the player holds, and what one costs.</summary>
 public sealed class StageStartItem : Component

@@ -1,9 +1,4 @@
-using App;
-using Networks;
-using Puzzles;
-using Utility;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>The tokens that a run wins at least, and those that the player holds.</summary>
 public sealed class StageStartTokens : Component

@@ -1,9 +1,4 @@
-using Apis.CommonResponse;
-using Apis.User;
-using App;
-using Networks;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>Refills the hearts for crystals, or gives one for a video.</summary>
 public sealed class StaminaRecoverDialog : DialogBase

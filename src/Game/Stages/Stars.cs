@@ -1,6 +1,4 @@
-using Apis.User;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>The three stars of a stage.</summary>
 public readonly record struct Stars(bool First, bool Second, bool Third)

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>Puts into the debug panel what serves on every screen.</summary>
 public sealed class DebugTools : Component
@@ -6,12 +6,11 @@ public sealed class DebugTools : Component
     protected override void OnCreate()
     {
         DebugPanel.Add(DebugOptions.Current);
-        DebugPanel.Add(new Test.TestApiOptions());
+        DebugPanel.Add(new TestApiOptions());
         DebugPanel.Add(new OfflineOptions());
-        DebugPanel.Add(new Gallery.GalleryOptions());
-        DebugPanel.Add(new Puzzles.PuzzleOptions());
-        DebugPanel.Add(new Extra.ExtraOptions());
-        DebugPanel.Add(new Stories.StoryOptions());
-        DebugPanel.Add(new Events.EventOptions());
+        DebugPanel.Add(new PuzzleOptions());
+        DebugPanel.Add(new ExtraOptions());
+        DebugPanel.Add(new StoryOptions());
+        DebugPanel.Add(new EventOptions());
     }
 }

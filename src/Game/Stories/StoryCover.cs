@@ -1,7 +1,4 @@
-using App;
-using Database;
-
-namespace Stories;
+namespace Game;
 
 /// <summary>What the tables say of a story: the words on its title card, the folder of its pictures and its music.</summary>
 public sealed record StoryCover(string HeaderText, string Title, string PerformerFile, string Bgm)
@@ -23,7 +20,7 @@ public sealed record StoryCover(string HeaderText, string Title, string Performe
     /// <summary>A special order is told to the music of its restaurant, any other story to that of its country's first one.</summary>
     static string FindBgm(int storyId, int countryId)
     {
-        if (countryId == Common.TutorialCountry) return BgmName.BGM_10100002;
+        if (countryId == RulesDefine.TutorialCountry) return BgmName.BGM_10100002;
         var restaurants = DatabaseManager.Instance.RestaurantMasterTable;
         var order = DatabaseManager.Instance.MissionKeyMasterTable.All.FirstOrDefault(row => row.StartStoryId == storyId || row.EndStoryId == storyId);
         var restaurant = (order is null ? null : restaurants.FindByCountryIdAndCountryLevel(order.CountryId, order.Level))

@@ -1,7 +1,4 @@
-using App;
-using Database;
-
-namespace Stories;
+namespace Game;
 
 /// <summary>Plays any story over the present screen, or all in a row.</summary>
 public sealed class StoryOptions

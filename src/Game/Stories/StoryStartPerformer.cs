@@ -1,6 +1,4 @@
-using App;
-
-namespace Performances;
+namespace Game;
 
 /// <summary>The title card of a story: a book that opens.</summary>
 public sealed class StoryStartPerformer : Component

@@ -1,6 +1,4 @@
-using App;
-
-namespace Stories;
+namespace Game;
 
 /// <summary>Plays the stories of its template one after the other, for whoever wants to read them in a row.</summary>
 public sealed class TalkMain : SceneCustomBase

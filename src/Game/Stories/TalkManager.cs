@@ -1,7 +1,4 @@
-using App;
-using Performances;
-
-namespace Stories;
+namespace Game;
 
 /// <summary>Plays one story over the present screen: its title card, then its lines, each until the player taps.</summary>
 public sealed class TalkManager : Component

@@ -1,8 +1,4 @@
-using App;
-using Database;
-using Utility;
-
-namespace Stories;
+namespace Game;
 
 /// <summary>One of the places where somebody stands in a story, with all that is said and felt there.</summary>
 public sealed class TalkPlace : Component

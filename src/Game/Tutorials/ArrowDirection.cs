@@ -1,4 +1,4 @@
-namespace Tutorials;
+namespace Game;
 
 /// <summary>Where an arrow points.</summary>
 public enum ArrowDirection { Up, Down, Right, Left }

@@ -1,7 +1,4 @@
-using App;
-using Utility;
-
-namespace Tutorials;
+namespace Game;
 
 /// <summary>Asks for the year and the month of birth.</summary>
 public sealed class BirthdayInputDialog : DialogBase

@@ -1,4 +1,4 @@
-namespace Tutorials;
+namespace Game;
 
 /// <summary>Where on the screen pages stand.</summary>
 public enum ExplainDirection { Top, Bottom, Center }

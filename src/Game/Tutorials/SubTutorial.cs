@@ -1,4 +1,4 @@
-namespace Tutorials;
+namespace Game;
 
 /// <summary>The ids of the explanations that are shown once.</summary>
 public static class SubTutorial

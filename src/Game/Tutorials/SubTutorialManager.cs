@@ -1,8 +1,4 @@
-using App;
-using Database;
-using Utility;
-
-namespace Tutorials;
+namespace Game;
 
 /// <summary>Explains a feature when the player first meets it, once on each machine.</summary>
 public static class SubTutorialManager

@@ -1,6 +1,4 @@
-using App;
-
-namespace Tutorials;
+namespace Game;
 
 /// <summary>Points at a node: appears when that is shown and at rest, follows it, and goes while something covers it.</summary>
 public sealed class TutorialArrow : Component

@@ -1,7 +1,4 @@
-using Database;
-using Database.Tutorials;
-
-namespace Tutorials;
+namespace Game;
 
 /// <summary>One thing that the player is shown or asked for.</summary>
 public sealed record TutorialCommand(string? CommandName, TutorialCommandParameterData Parameters, IReadOnlyList<TutorialExplainMaster> ExplainList)

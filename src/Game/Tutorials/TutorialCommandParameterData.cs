@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Tutorials;
+namespace Game;
 
 /// <summary>What a command is told; each reads its own part.</summary>
 public sealed record TutorialCommandParameterData
@@ -25,8 +25,8 @@ public sealed record TutorialCommandParameterData
         }
     }
 
-    public ArrowDirection GetArrowDirection() => Enum.TryParse<ArrowDirection>(ArrowDirection, out var direction) ? direction : Tutorials.ArrowDirection.Up;
+    public ArrowDirection GetArrowDirection() => Enum.TryParse<ArrowDirection>(ArrowDirection, out var direction) ? direction : Game.ArrowDirection.Up;
 
     public ExplainDirection GetExplainDirection() =>
-        Enum.TryParse<ExplainDirection>(ExplainDirection, out var direction) ? direction : Tutorials.ExplainDirection.Center;
+        Enum.TryParse<ExplainDirection>(ExplainDirection, out var direction) ? direction : Game.ExplainDirection.Center;
 }

@@ -1,6 +1,4 @@
-using App;
-
-namespace Tutorials;
+namespace Game;
 
 /// <summary>Lets dialogs take part in the tutorial.</summary>
 public static class TutorialDialogExtension

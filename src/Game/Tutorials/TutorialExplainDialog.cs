@@ -1,9 +1,4 @@
-using App;
-using AssetBundles;
-using Database.Tutorials;
-using Performances;
-
-namespace Tutorials;
+namespace Game;
 
 /// <summary>Pages in which Pellowind explains something, each until the player taps. A picture stands before a blurred screen.</summary>
 public sealed class TutorialExplainDialog : Component

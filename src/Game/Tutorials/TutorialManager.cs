@@ -1,9 +1,4 @@
-using Apis.Tutorial;
-using App;
-using Networks;
-using Restaurants;
-
-namespace Tutorials;
+namespace Game;
 
 /// <summary>
 /// Leads a new player through the course: the server keeps the step, this plays its commands one by one, each together

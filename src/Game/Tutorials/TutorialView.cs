@@ -1,6 +1,4 @@
-using App;
-
-namespace Tutorials;
+namespace Game;
 
 /// <summary>The arrows of the tutorial: one that asks for a tap, and several that only show a place.</summary>
 public sealed class TutorialView : Component

@@ -1,8 +1,3 @@
-using Apis.Star;
-using Apis.Story;
-using App;
-using Database.Star;
-using Rules;
 using Server.Play;
 
 namespace Server.Handlers;
@@ -24,7 +19,7 @@ public static class Collection
     {
         var player = session.Player;
         var database = session.Database;
-        var tutorial = database.StoryMasterTable.All.Where(story => story.CountryId == Common.TutorialCountry);
+        var tutorial = database.StoryMasterTable.All.Where(story => story.CountryId == RulesDefine.TutorialCountry);
         var begun = database.MissionKeyMasterTable.All.Where(order => player.SpecialBegun.Contains(order.MissionId));
         var ended = database.MissionKeyMasterTable.All.Where(order => player.SpecialEnded.Contains(order.MissionId));
         var stories = tutorial.Select(story => story.StoryId)

@@ -1,11 +1,5 @@
-using Apis.Event;
-using Apis.Exchange;
-using App;
-using Database.Exchanges;
-using Rules;
 using Server.Hosting;
 using Server.Play;
-using Utility;
 
 namespace Server.Handlers;
 
@@ -108,7 +102,7 @@ public static class Exchange
     {
         var shown = session.FindEvent(request.EventId);
         if (!Dates.IsDuring(shown.StartAt, shown.DisplayEndAt, session.Now))
-            throw new Refusal(Networks.ErrorCodeDefine.Common.IllegalError, RuleTexts.NotNowTitle, Texts.OutOfPeriod, ToHome);
+            throw new Refusal(ErrorCodeDefine.Common.IllegalError, RuleTexts.NotNowTitle, Texts.OutOfPeriod, ToHome);
 
         var progress = session.ProgressOf(shown.EventId);
         int[] opened =

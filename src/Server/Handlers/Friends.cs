@@ -1,9 +1,5 @@
-using Apis.Friend;
-using Friends;
-using Rules;
 using Server.Play;
 using Server.Storage;
-using Utility;
 
 namespace Server.Handlers;
 

@@ -1,9 +1,5 @@
-using Apis.Present;
-using Apis.User;
-using Rules;
 using Server.Hosting;
 using Server.Play;
-using Utility;
 
 namespace Server.Handlers;
 

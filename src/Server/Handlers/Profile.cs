@@ -1,14 +1,4 @@
-using Apis.Advertisement;
-using Apis.Character;
-using Apis.FanClub;
-using Apis.User;
-using App;
-using Database.Advertisement;
-using Networks;
-using Restaurants;
-using Rules;
 using Server.Play;
-using Utility;
 
 namespace Server.Handlers;
 
@@ -24,13 +14,13 @@ public static class Profile
     public static void RecoverStamina(Session session, RecoverStaminaRequest request)
     {
         var hearts = session.Param.GetStamina(session.Now);
-        if (hearts >= Common.USER_STAMINA_MAX) throw Refusal.Full(Texts.HeartsFull);
+        if (hearts >= RulesDefine.USER_STAMINA_MAX) throw Refusal.Full(Texts.HeartsFull);
 
         switch ((RecoverType)request.Type)
         {
             case RecoverType.Stone:
                 session.Pay(CurrencyDefine.GetStaminaRecovery());
-                session.ChangeHearts(Common.USER_STAMINA_MAX - hearts);
+                session.ChangeHearts(RulesDefine.USER_STAMINA_MAX - hearts);
                 break;
             case RecoverType.Movie:
                 session.TakeVideo(AdsCountType.RecoveryPuzzleStamina);

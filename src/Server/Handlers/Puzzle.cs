@@ -1,12 +1,5 @@
-using Apis.Puzzle;
-using Apis.User;
-using App;
-using Database.Puzzles;
-using Puzzles;
-using Rules;
 using Server.Play;
 using Server.Storage;
-using Utility;
 
 namespace Server.Handlers;
 

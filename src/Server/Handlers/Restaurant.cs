@@ -1,5 +1,3 @@
-using Apis.Mission;
-using Rules;
 using Server.Hosting;
 using Server.Play;
 

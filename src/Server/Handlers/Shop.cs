@@ -1,11 +1,6 @@
 using System.Text.Json;
-using Apis.Shop;
-using Database.Shops;
-using Rules;
 using Server.Hosting;
 using Server.Play;
-using Shops;
-using Utility;
 
 namespace Server.Handlers;
 

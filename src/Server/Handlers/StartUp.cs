@@ -1,15 +1,6 @@
-using Apis.Game;
-using Apis.Home;
-using Apis.Loginbonus;
-using Apis.Nonce;
-using Apis.User;
-using App;
-using Database.LoginBonus;
-using Rules;
 using Server.Hosting;
 using Server.Play;
 using Server.Storage;
-using Utility;
 
 namespace Server.Handlers;
 

@@ -1,10 +1,7 @@
 using System.Security.Cryptography;
-using Apis.AccountTransfer;
-using Rules;
 using Server.Hosting;
 using Server.Play;
 using Server.Storage;
-using Utility;
 
 namespace Server.Handlers;
 

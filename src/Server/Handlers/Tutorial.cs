@@ -1,6 +1,3 @@
-using Apis.Tutorial;
-using App;
-using Rules;
 using Server.Hosting;
 using Server.Play;
 using Server.Storage;
@@ -26,13 +23,13 @@ public static class Tutorial
     public static void StartPuzzle(Session session, TutorialPuzzleGameStartRequest request)
     {
         var step = session.Param.TutorialStep;
-        if (!Tutorials.Tutorial.IsPuzzle(step) || request.StageId != Tutorials.Tutorial.StageOf(step)) throw Refusal.NotFound();
+        if (!Data.Tutorial.IsPuzzle(step) || request.StageId != Data.Tutorial.StageOf(step)) throw Refusal.NotFound();
         session.OpenPlay(new() { Kind = PlayKind.Tutorial, StageId = request.StageId });
     }
 
     public static TutorialPuzzleGameEndData EndPuzzle(Session session, TutorialPuzzleGameEndRequest request)
     {
-        if (!Tutorials.Tutorial.IsPuzzle(session.Param.TutorialStep)) throw Refusal.NotFound();
+        if (!Data.Tutorial.IsPuzzle(session.Param.TutorialStep)) throw Refusal.NotFound();
 
         var result = StageScores.Read(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
         var play = session.ClosePlay(PlayKind.Tutorial);
@@ -59,5 +56,5 @@ public static class Tutorial
         OrderSteps.ShortenDishForFree(session, Check(session, request.CountryId), request.MissionId, request.CookingNumber);
 
     static int Check(Session session, int countryId) =>
-        session.Param.IsTutorial && countryId == Common.TutorialCountry ? countryId : throw Refusal.NotFound();
+        session.Param.IsTutorial && countryId == RulesDefine.TutorialCountry ? countryId : throw Refusal.NotFound();
 }

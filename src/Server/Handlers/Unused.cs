@@ -1,10 +1,3 @@
-using Apis.Course;
-using Apis.Inheriting;
-using Apis.Item;
-using Apis.Loginbonus;
-using Apis.Shop;
-using Apis.Stage;
-using Rules;
 using Server.Play;
 
 namespace Server.Handlers;

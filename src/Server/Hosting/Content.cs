@@ -1,11 +1,7 @@
 using System.Collections.Frozen;
 using System.Globalization;
 using System.Text.Json;
-using AssetBundles;
-using Corvane;
-using Database;
 using Microsoft.AspNetCore.Http;
-using Networks;
 
 namespace Server.Hosting;
 

@@ -1,7 +1,4 @@
 using System.Reflection;
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-using Networks;
 using Server.Play;
 
 namespace Server.Hosting;

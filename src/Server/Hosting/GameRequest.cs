@@ -1,5 +1,3 @@
-using Apis.CommonRequest;
-
 namespace Server.Hosting;
 
 /// <summary>Who asks, by which address, and with which token.</summary>

@@ -1,11 +1,7 @@
 using System.Globalization;
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using Microsoft.Data.Sqlite;
-using Rules;
 using Server.Play;
 using Server.Storage;
-using Utility;
 
 namespace Server.Hosting;
 

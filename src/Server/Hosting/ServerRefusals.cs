@@ -1,5 +1,4 @@
-using Rules;
-using static Networks.ErrorCodeDefine;
+using static Data.ErrorCodeDefine;
 
 namespace Server.Hosting;
 

@@ -1,6 +1,3 @@
-using App;
-using Database.Puzzles;
-using Friends;
 using Server.Storage;
 
 namespace Server.Play;
@@ -84,11 +81,11 @@ static class ComputerPlayers
         if (pairs == 0 || Chance.Of(player, stageId) < 0.2) return null;
 
         var constants = session.Database.UserDefineMasterTable;
-        var pair = constants.TryFindByDefineKey(Database.Tables.UserDefineMasterTable.PUZZLE_STANDARD_SCORE, out _)
+        var pair = constants.TryFindByDefineKey(UserDefineMasterTable.PUZZLE_STANDARD_SCORE, out _)
             ? constants.GetPuzzleStandardScore
             : 100;
         var skill = 1 + Chance.Of(player, 0) + Chance.Of(player, stageId + 1);
-        return (int)Math.Min(pairs * pair * skill / 10, Common.TOKEN_MAX_NUM / 10) * 10;
+        return (int)Math.Min(pairs * pair * skill / 10, RulesDefine.TOKEN_MAX_NUM / 10) * 10;
     }
 
     static void SendHearts(Session session, PlayerRow computer, Relation relation)

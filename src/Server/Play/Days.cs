@@ -1,6 +1,3 @@
-using Rules;
-using Utility;
-
 namespace Server.Play;
 
 /// <summary>The change of day at midnight, done by the first request after it.</summary>

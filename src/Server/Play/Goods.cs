@@ -1,8 +1,3 @@
-using Apis.User;
-using App;
-using Rules;
-using Utility;
-
 namespace Server.Play;
 
 /// <summary>Gives players things and takes them, within the limits of what one can hold.</summary>

@@ -1,6 +1,3 @@
-using App;
-using Rules;
-
 namespace Server.Play;
 
 /// <summary>Steps of orders and dishes of which the server keeps more than the client knows.</summary>
@@ -11,7 +8,7 @@ static class Kitchen
     {
         foreach (var restaurant in session.State.SuRestaurant!)
         {
-            if (restaurant.CountryId == Common.TutorialCountry && (!session.Param.IsTutorial || session.Player.Tutorial is not null)) continue;
+            if (restaurant.CountryId == RulesDefine.TutorialCountry && (!session.Param.IsTutorial || session.Player.Tutorial is not null)) continue;
 
             if (!Array.Exists(session.State.SuRestaurantCharacter!, staff => staff.CountryId == restaurant.CountryId))
                 session.Staff(restaurant.CountryId);

@@ -1,8 +1,4 @@
-using Apis.User;
-using App;
-using Networks;
 using Server.Storage;
-using Utility;
 
 namespace Server.Play;
 

@@ -1,8 +1,4 @@
-using Apis.CommonResponse;
-using App;
 using Server.Storage;
-using Tutorials;
-using Utility;
 
 namespace Server.Play;
 
@@ -27,13 +23,13 @@ static class NewPlayer
     {
         var hasTutorial = session.Settings.FirstStep != Tutorial.Step.TUTORIAL_END;
         var state = new UserData();
-        state.Init(Database.MemoryDatabase.Empty, session.Now, session.Random);
+        state.Init(MemoryDatabase.Empty, session.Now, session.Random);
         if (!hasTutorial) state.SuUserParam!.TutorialStep = Tutorial.Step.TUTORIAL_END;
         state.SuUserParam!.StaminaLastUpdatedAt = Dates.Write(session.Now);
         state.SuCharacter = [.. state.SuCharacter!, new() { CharacterId = LeadCharacter }];
-        state.SuRestaurant = [new() { CountryId = Common.DEFAULT_COUNTRY, CountryLevel = 1 }];
+        state.SuRestaurant = [new() { CountryId = RulesDefine.DEFAULT_COUNTRY, CountryLevel = 1 }];
         if (hasTutorial)
-            state.SuRestaurant = [.. state.SuRestaurant, new() { CountryId = Common.TutorialCountry, CountryLevel = 1 }];
+            state.SuRestaurant = [.. state.SuRestaurant, new() { CountryId = RulesDefine.TutorialCountry, CountryLevel = 1 }];
         state.SuRestaurantCooking = [];
         state.SuRestaurantCharacter = [];
         state.SuStageProgress = [];

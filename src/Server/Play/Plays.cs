@@ -1,7 +1,3 @@
-using Apis.User;
-using App;
-using Database.Events;
-using Rules;
 using Server.Storage;
 
 namespace Server.Play;
@@ -53,7 +49,7 @@ static class Plays
         session.Grant((int)ObjectType.Token, found.TokenId, tokens);
         var progress = session.ProgressOf(found.EventId);
         session.Player.Events = session.Player.Events.With(
-            progress with { Point = (int)Math.Min((long)progress.Point + tokens, Common.TOKEN_MAX_NUM) },
+            progress with { Point = (int)Math.Min((long)progress.Point + tokens, RulesDefine.TOKEN_MAX_NUM) },
             entry => entry.EventId == found.EventId);
     }
 

@@ -1,6 +1,3 @@
-using Apis.Puzzle;
-using Database.Puzzles;
-using Friends;
 using Server.Storage;
 
 namespace Server.Play;

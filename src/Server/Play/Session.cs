@@ -1,7 +1,3 @@
-using Apis.CommonResponse;
-using Apis.User;
-using Database;
-using Rules;
 using Server.Hosting;
 using Server.Storage;
 

@@ -1,10 +1,4 @@
-using Apis.User;
-using Database.Events;
-using Database.Shops;
-using Rules;
 using Server.Storage;
-using Shops;
-using Utility;
 
 namespace Server.Play;
 

@@ -1,10 +1,4 @@
-using Apis.Tutorial;
-using App;
-using Restaurants;
-using Rules;
 using Server.Storage;
-using Tutorials;
-using Utility;
 
 namespace Server.Play;
 
@@ -26,7 +20,7 @@ static class TutorialSteps
                 TutorialNextStepId = row.TutorialNextStepId,
                 FrontTutorialActionId = row.FrontTutorialActionId,
             }
-            : new() { TutorialStepId = step, TutorialNextStepId = Common.TutorialEndStep };
+            : new() { TutorialStepId = step, TutorialNextStepId = RulesDefine.TutorialEndStep };
     }
 
     /// <summary>Goes on if the client holds the present step and its work is done; else nothing happens.</summary>
@@ -67,13 +61,13 @@ static class TutorialSteps
                 break;
             case Tutorial.Step.TUTORIAL_RESTAURANT_ORDER_B:
                 session.ServeAll();
-                session.BeginSpecial(Common.TutorialCountry);
+                session.BeginSpecial(RulesDefine.TutorialCountry);
                 break;
             case Tutorial.Step.TUTORIAL_RESTAURANT_SPECIAL_ORDER_B:
                 session.ServeAll();
                 break;
             case Tutorial.Step.TUTORIAL_RESTAURANT_EXTEND:
-                session.EndSpecial(Common.TutorialCountry);
+                session.EndSpecial(RulesDefine.TutorialCountry);
                 break;
             case Tutorial.Step.UserName:
                 session.State.GcUser!.Name = Texts.NewName;
@@ -87,7 +81,7 @@ static class TutorialSteps
     /// <summary>Cooks and serves every dish that is ordered.</summary>
     static void ServeAll(this Session session)
     {
-        const int country = Common.TutorialCountry;
+        const int country = RulesDefine.TutorialCountry;
         foreach (var order in session.State.FindUserMissions(country).Where(order => order.IsOpen).ToArray())
         {
             foreach (var dish in session.Database.MissionAchievementSettingMasterTable.FindByMissionId(order.MissionId).GetDishes())
@@ -104,7 +98,7 @@ static class TutorialSteps
     {
         Tutorial.Step.TUTORIAL_PUZZLE_A or Tutorial.Step.TUTORIAL_PUZZLE_B => session.Player.Tutorial is { IsPuzzleEnded: true },
         Tutorial.Step.TUTORIAL_RESTAURANT_SPECIAL_ORDER_B => session.IsSpecialEaten(),
-        Tutorial.Step.TUTORIAL_RESTAURANT_EXTEND => session.State.FindUserRestaurant(Common.TutorialCountry) is { CountryLevel: > 1 },
+        Tutorial.Step.TUTORIAL_RESTAURANT_EXTEND => session.State.FindUserRestaurant(RulesDefine.TutorialCountry) is { CountryLevel: > 1 },
         Tutorial.Step.UserName => session.State.GcUser!.Name is { Length: > 0 },
         Tutorial.Step.BirthMonth => session.Param.BirthDate is { Length: > 0 },
         _ => true,
@@ -113,7 +107,7 @@ static class TutorialSteps
     static bool IsSpecialEaten(this Session session)
     {
         var database = session.Database;
-        return session.State.FindUserMissions(Common.TutorialCountry).Any(order =>
+        return session.State.FindUserMissions(RulesDefine.TutorialCountry).Any(order =>
             database.MissionKeyMasterTable.IsExistsMissionId(order.MissionId)
             && database.MissionAchievementSettingMasterTable.TryFindByMissionId(order.MissionId, out var dishes)
             && RestaurantRules.IsComplete(order, dishes));
@@ -131,16 +125,16 @@ static class TutorialSteps
         }
 
         session.Player.Tutorial = null;
-        (param.Stamina, param.StaminaLastUpdatedAt) = (Common.USER_STAMINA_MAX, Dates.Write(session.Now));
+        (param.Stamina, param.StaminaLastUpdatedAt) = (RulesDefine.USER_STAMINA_MAX, Dates.Write(session.Now));
         var state = session.State;
-        state.SuMission = state.SuMission.Without(order => order.CountryId == Common.TutorialCountry);
-        state.SuRestaurantCooking = state.SuRestaurantCooking.Without(dish => dish.CountryId == Common.TutorialCountry);
+        state.SuMission = state.SuMission.Without(order => order.CountryId == RulesDefine.TutorialCountry);
+        state.SuRestaurantCooking = state.SuRestaurantCooking.Without(dish => dish.CountryId == RulesDefine.TutorialCountry);
     }
 
     /// <summary>The story tells of good days: the house has grown once more.</summary>
     static void PassTime(this Session session)
     {
-        while (session.State.FindUserRestaurant(Common.TutorialCountry) is { CountryLevel: < LastLevel }) session.Expand(Common.TutorialCountry);
+        while (session.State.FindUserRestaurant(RulesDefine.TutorialCountry) is { CountryLevel: < LastLevel }) session.Expand(RulesDefine.TutorialCountry);
     }
 
     static void KeepStart(this Session session)
@@ -148,10 +142,10 @@ static class TutorialSteps
         var state = session.State;
         session.Player.Tutorial = new TutorialStart
         {
-            Restaurant = state.FindUserRestaurant(Common.TutorialCountry),
-            Missions = [.. state.FindUserMissions(Common.TutorialCountry)],
-            Cookings = state.FindUserRestaurantCookings(Common.TutorialCountry),
-            Staff = Array.FindAll(state.SuRestaurantCharacter!, staff => staff.CountryId == Common.TutorialCountry),
+            Restaurant = state.FindUserRestaurant(RulesDefine.TutorialCountry),
+            Missions = [.. state.FindUserMissions(RulesDefine.TutorialCountry)],
+            Cookings = state.FindUserRestaurantCookings(RulesDefine.TutorialCountry),
+            Staff = Array.FindAll(state.SuRestaurantCharacter!, staff => staff.CountryId == RulesDefine.TutorialCountry),
             Foods = state.SuFood!,
             Items = state.SuItem!,
             Stages = state.SuStage!,
@@ -165,11 +159,11 @@ static class TutorialSteps
     {
         var state = session.State;
         if (start.Restaurant is not null) session.SetRestaurant(start.Restaurant);
-        state.SuMission = [.. state.SuMission.Without(order => order.CountryId == Common.TutorialCountry), .. start.Missions];
-        state.SuRestaurantCooking = [.. state.SuRestaurantCooking.Without(dish => dish.CountryId == Common.TutorialCountry), .. start.Cookings];
+        state.SuMission = [.. state.SuMission.Without(order => order.CountryId == RulesDefine.TutorialCountry), .. start.Missions];
+        state.SuRestaurantCooking = [.. state.SuRestaurantCooking.Without(dish => dish.CountryId == RulesDefine.TutorialCountry), .. start.Cookings];
         state.SuRestaurantCharacter =
         [
-            .. state.SuRestaurantCharacter.Without(staff => staff.CountryId == Common.TutorialCountry),
+            .. state.SuRestaurantCharacter.Without(staff => staff.CountryId == RulesDefine.TutorialCountry),
             .. start.Staff,
         ];
         (state.SuFood, state.SuItem, state.SuStage, state.SuStageProgress) = (start.Foods, start.Items, start.Stages, start.Progress);

@@ -1,6 +1,4 @@
-using Friends;
 using Microsoft.Data.Sqlite;
-using Utility;
 
 namespace Server.Storage;
 

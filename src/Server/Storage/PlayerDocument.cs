@@ -1,8 +1,4 @@
-using Apis.CommonResponse;
-using Apis.Exchange;
-using Apis.User;
 using MessagePack;
-using Networks;
 
 namespace Server.Storage;
 

@@ -1,8 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
-using Apis.User;
 using Microsoft.Data.Sqlite;
-using Utility;
 
 namespace Server.Storage;
 

@@ -1,9 +1,7 @@
-using Puzzles;
 using SkiaSharp;
 using Studio.Build;
 using Studio.Drawing;
 using Studio.Recipes.Food;
-using Utility;
 
 namespace Studio.Boards;
 

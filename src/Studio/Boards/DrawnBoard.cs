@@ -1,5 +1,3 @@
-using Puzzles;
-
 namespace Studio.Boards;
 
 /// <summary>A board laid by hand. Its layers stand side by side in the drawing, the lowest first; "[]" over "[]" is a tile.</summary>

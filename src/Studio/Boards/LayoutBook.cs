@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Puzzles;
 using Studio.Build;
 
 namespace Studio.Boards;

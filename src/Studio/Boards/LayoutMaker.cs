@@ -1,6 +1,3 @@
-using Puzzles;
-using Utility;
-
 namespace Studio.Boards;
 
 /// <summary>

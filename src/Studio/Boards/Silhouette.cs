@@ -1,5 +1,3 @@
-using Puzzles;
-
 namespace Studio.Boards;
 
 /// <summary>The outline of a board: 16 characters wide and 12 high, the right half a mirror of the left.</summary>

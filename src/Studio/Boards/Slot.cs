@@ -1,5 +1,3 @@
-using Puzzles;
-
 namespace Studio.Boards;
 
 /// <summary>The place of a tile, in cells from the lower left.</summary>

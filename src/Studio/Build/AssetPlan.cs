@@ -1,4 +1,3 @@
-using AssetBundles;
 using Studio.Drawing;
 
 namespace Studio.Build;

@@ -1,7 +1,4 @@
 using System.Collections.Concurrent;
-using AssetBundles;
-using Corvane;
-using Database;
 using Studio.Checks;
 using Studio.Drawing;
 using Studio.Sounds;

@@ -42,7 +42,7 @@ sealed partial class MotionBook : IAssetBook
             _ => ([], "idle"),
         };
         string[] frames = [.. pictures.Where(picture => picture.EndsWith(".png", StringComparison.Ordinal))
-            .OrderBy(Number).ThenBy(picture => picture, StringComparer.Ordinal).Select(picture => $"@{AssetBundles.AssetTargetInfo.ToLoadPath(picture)}")];
+            .OrderBy(Number).ThenBy(picture => picture, StringComparer.Ordinal).Select(picture => $"@{AssetTargetInfo.ToLoadPath(picture)}")];
         return Path.GetExtension(path) == ".anim" ? Clip(frames, clip) : Template(frames, clip, inWorld: path.StartsWith("Restaurant/", StringComparison.Ordinal));
     }
 

@@ -1,4 +1,3 @@
-using Corvane;
 using SkiaSharp;
 using Studio.Drawing;
 

@@ -1,7 +1,5 @@
 using System.Collections.Concurrent;
 using System.Globalization;
-using AssetBundles;
-using Corvane;
 
 namespace Studio.Build;
 

@@ -1,5 +1,4 @@
 using System.Text;
-using Corvane;
 
 namespace Studio.Build;
 

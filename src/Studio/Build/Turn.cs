@@ -1,5 +1,3 @@
-using Corvane;
-
 namespace Studio.Build;
 
 /// <summary>Something that one process of this machine does at a time; ends with its owner.</summary>

@@ -1,17 +1,4 @@
 using System.Globalization;
-using AssetBundles;
-using Database;
-using Database.Characters;
-using Database.Events;
-using Database.Exchanges;
-using Database.Items;
-using Database.LoginBonus;
-using Database.Puzzles;
-using Database.Restaurants;
-using Database.Shops;
-using Database.Storys;
-using Database.Tutorials;
-using Restaurants;
 
 namespace Studio.Checks;
 
@@ -30,7 +17,7 @@ sealed class AddressCheck : ICheck
         Ask<FoodMaster>(AssetAddress.TEXTURE_FOOD_PATH, row => [row.FoodId]);
         Ask<FoodMaster>(AssetAddress.TEXTURE_TILE_FOOD_PATH, row => [row.FoodId]);
         Ask<CookingMaster>(AssetAddress.TEXTURE_COOKING_PATH, row => [row.CookingId]);
-        Ask<ItemMaster>(AssetAddress.TEXTURE_ITEM_LARGE_ICON_PATH, row => [(int)App.ObjectType.Item, row.ItemId]);
+        Ask<ItemMaster>(AssetAddress.TEXTURE_ITEM_LARGE_ICON_PATH, row => [(int)ObjectType.Item, row.ItemId]);
         Ask<TokenMaster>(AssetAddress.TEXTURE_TOKEN_LARGE_ICON_PATH, row => [row.TokenId]);
         Ask<TokenMaster>(AssetAddress.TEXTURE_TOKEB_SMALL_ICON_PATH, row => [row.TokenId]);
         Ask<PersonMaster>(AssetAddress.TEXTURE_PERSON_PATH, row => [row.PersonId]);
@@ -43,7 +30,7 @@ sealed class AddressCheck : ICheck
         Ask<CountryMaster>(AssetAddress.TEXTURE_MAP_PATH, row => IsOnMap(row) ? [row.MapId] : null);
         Ask<CountryMaster>(AssetAddress.TEXTURE_COUNTRY_ICON_PATH, row => IsOnMap(row) ? [row.CountryId] : null);
         Ask<CountryMaster>(AssetAddress.TEXTURE_MAP_COURSE_ICON_PATH, row => IsOnMap(row) ? [row.CountryId] : null);
-        Ask<CountryMaster>(AssetAddress.TEXTURE_MAP_CLOUD_PREFAB_PATH, row => IsOnMap(row) && row.CountryId != App.Common.DEFAULT_COUNTRY ? [row.CountryId] : null);
+        Ask<CountryMaster>(AssetAddress.TEXTURE_MAP_CLOUD_PREFAB_PATH, row => IsOnMap(row) && row.CountryId != RulesDefine.DEFAULT_COUNTRY ? [row.CountryId] : null);
 
         Ask<StageMaster>(AssetAddress.PUZZLE_STAGE_PATH, row => [row.Pattern]);
         Ask<EndlessStageMaster>(AssetAddress.PUZZLE_STAGE_PATH, row => [row.Pattern]);
@@ -54,7 +41,7 @@ sealed class AddressCheck : ICheck
         Ask<RestaurantMaster>(AssetAddress.TEXTURE_FLOOR_LEFT_PATH, row => [row.FloorImgId]);
         Ask<RestaurantMaster>(AssetAddress.TEXTURE_BACK_GROUND_TOP_LEFT_PATH, row => [row.BackgroundImgId]);
         Ask<RestaurantMaster>(AssetAddress.SOUND_BGM_PATH, row => [row.BgmFile!]);
-        Ask<RestaurantMaster>(AssetAddress.TEXTURE_MAP_ICON_PATH, row => row.CountryId == App.Common.TutorialCountry ? null : [row.CountryId, row.Level]);
+        Ask<RestaurantMaster>(AssetAddress.TEXTURE_MAP_ICON_PATH, row => row.CountryId == RulesDefine.TutorialCountry ? null : [row.CountryId, row.Level]);
         AskFurniture();
 
         Ask<EventMaster>(AssetAddress.TEXTURE_EVENT_BANNER_PATH, row => [row.EventId]);
@@ -66,12 +53,12 @@ sealed class AddressCheck : ICheck
         Ask<EventStoryMaster>(AssetAddress.STORY_BG_PATH, row => [row.PerformerFile!]);
         Ask<TutorialExplainMaster>(AssetAddress.EXPLAIN_IMAGE_PATH, row => row.ImageName is { } image ? [image] : null);
 
-        Ask<ShopItemMaster>(AssetAddress.TEXTURE_SHOP_ICON_PATH, row => row.Type == (int)Shops.ProductType.Shop ? [(int)App.ObjectType.Shop_Item, row.ShopItemId] : null);
-        Ask<ShopStoneMaster>(AssetAddress.TEXTURE_SHOP_ICON_PATH, row => [(int)App.ObjectType.Shop_Stone, row.ShopStoneId]);
-        Ask<ShopSpecialMaster>(AssetAddress.TEXTURE_SHOP_ICON_PATH, row => [(int)App.ObjectType.Shop_Subscription, row.ShopSpecialId]);
+        Ask<ShopItemMaster>(AssetAddress.TEXTURE_SHOP_ICON_PATH, row => row.Type == (int)ProductType.Shop ? [(int)ObjectType.Shop_Item, row.ShopItemId] : null);
+        Ask<ShopStoneMaster>(AssetAddress.TEXTURE_SHOP_ICON_PATH, row => [(int)ObjectType.Shop_Stone, row.ShopStoneId]);
+        Ask<ShopSpecialMaster>(AssetAddress.TEXTURE_SHOP_ICON_PATH, row => [(int)ObjectType.Shop_Subscription, row.ShopSpecialId]);
     }
 
-    static bool IsOnMap(CountryMaster country) => country.CountryType == (int)App.CountryType.Normal;
+    static bool IsOnMap(CountryMaster country) => country.CountryType == (int)CountryType.Normal;
 
     /// <summary>Pieces that face right are drawn from the picture that faces left, and the other way round.</summary>
     void AskFurniture()

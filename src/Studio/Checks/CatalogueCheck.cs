@@ -1,14 +1,3 @@
-using App;
-using Database.Events;
-using Database.Exchanges;
-using Database.LoginBonus;
-using Database.Puzzles;
-using Database.Shops;
-using Database.Storys;
-using Database.Tables;
-using Puzzles;
-using Shops;
-
 namespace Studio.Checks;
 
 /// <summary>Scenes, boosters, skills, runs, exchange, shop, campaigns and the constants of the rules.</summary>
@@ -16,7 +5,7 @@ sealed class CatalogueCheck : ICheck
 {
     const int DaysOfACampaign = 4;
 
-    static readonly int[] Boosters = [Common.ITEM_HINT_ID, Common.ITEM_SHUFFLE_ID, Common.ITEM_SWAP_ID, Common.ITEM_PELLOWIND_ID];
+    static readonly int[] Boosters = [RulesDefine.ITEM_HINT_ID, RulesDefine.ITEM_SHUFFLE_ID, RulesDefine.ITEM_SWAP_ID, RulesDefine.ITEM_PELLOWIND_ID];
 
     /// <summary>The screens that other rows and links lead to by number.</summary>
     static readonly int[] Scenes = [.. Enumerable.Range(1, 8), .. Enumerable.Range(10, 9)];

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Database;
 using Studio.Build;
 using Studio.Tables;
 

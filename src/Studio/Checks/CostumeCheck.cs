@@ -1,5 +1,3 @@
-using Database.Characters;
-
 namespace Studio.Checks;
 
 /// <summary>Nobody wins a costume that stays in the wardrobe.</summary>

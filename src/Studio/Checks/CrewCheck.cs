@@ -1,7 +1,3 @@
-using Database.Missions;
-using Database.Restaurants;
-using Restaurants;
-
 namespace Studio.Checks;
 
 /// <summary>Cooks have stoves and room for their dishes, waiters come to every counter, guests eat at the table before them, and every order can be cooked.</summary>

@@ -1,7 +1,4 @@
-using Database.Puzzles;
-using Puzzles;
 using Studio.Build;
-using Utility;
 
 namespace Studio.Checks;
 

@@ -1,6 +1,3 @@
-using Database.Restaurants;
-using Restaurants;
-
 namespace Studio.Checks;
 
 /// <summary>Floors on which everybody gets where he has to go.</summary>

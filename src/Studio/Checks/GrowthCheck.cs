@@ -1,10 +1,3 @@
-using Apis.CommonResponse;
-using Apis.User;
-using App;
-using Database;
-using Database.Restaurants;
-using Restaurants;
-
 namespace Studio.Checks;
 
 /// <summary>Every restaurant opens and grows to its last level; conditions that wait for each other would hold them up for good.</summary>
@@ -24,7 +17,7 @@ sealed class GrowthCheck : ICheck
 
     static UserData GrowAsFarAsPossible(MemoryDatabase master)
     {
-        var player = new UserData { SuRestaurant = [new() { CountryId = Common.DEFAULT_COUNTRY, CountryLevel = 1 }] };
+        var player = new UserData { SuRestaurant = [new() { CountryId = RulesDefine.DEFAULT_COUNTRY, CountryLevel = 1 }] };
         while (Next() is { } next) player.SuRestaurant = next;
         return player;
 

@@ -1,5 +1,3 @@
-using Puzzles;
-
 namespace Studio.Checks;
 
 /// <summary>Board layouts: complete orders, no overlap, nothing that floats, nothing outside the board.</summary>

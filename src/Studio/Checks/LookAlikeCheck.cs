@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using Database.Puzzles;
-using Database.Restaurants;
 using SkiaSharp;
 using Studio.Drawing;
 

@@ -1,19 +1,3 @@
-using App;
-using Database;
-using Database.Advertisement;
-using Database.Characters;
-using Database.Events;
-using Database.Exchanges;
-using Database.Items;
-using Database.LoginBonus;
-using Database.Missions;
-using Database.Puzzles;
-using Database.Restaurants;
-using Database.Shops;
-using Database.Star;
-using Database.Storys;
-using Database.Tutorials;
-
 namespace Studio.Checks;
 
 /// <summary>Every id names a row that exists.</summary>

@@ -1,7 +1,3 @@
-using Database.Characters;
-using Database.Missions;
-using Database.Puzzles;
-using Database.Restaurants;
 using Studio.Tables;
 
 namespace Studio.Checks;
@@ -17,7 +13,7 @@ sealed class RestaurantCheck : ICheck
         context.Demand<CookingMaster>(dish => recipes[dish.CookingId].Any(), dish => $"{dish.Name} has no recipe");
         context.Demand<CookingMaster>(dish => recipes[dish.CookingId].Count() <= MostFoods, dish => $"{dish.Name} needs more than {MostFoods} foods");
 
-        var drops = context.All<StageRewardMaster>().Where(row => row.RewardObjectType == (int)App.ObjectType.Food)
+        var drops = context.All<StageRewardMaster>().Where(row => row.RewardObjectType == (int)ObjectType.Food)
             .GroupBy(row => (row.CountryId, row.RewardObjectId)).ToDictionary(food => food.Key, food => food.Min(row => row.StageId % 1000));
         var orders = context.All<MissionAchievementSettingMaster>().ToDictionary(row => row.MissionId);
         var helpers = context.All<CharacterMaster>().Where(row => row.RestaurantLotType != 0).Select(row => row.CharacterId).ToHashSet();
@@ -28,7 +24,7 @@ sealed class RestaurantCheck : ICheck
                 context.Report(restaurant, "a level needs a special order");
                 continue;
             }
-            if (restaurant.CountryId == App.Common.TutorialCountry) continue;
+            if (restaurant.CountryId == RulesDefine.TutorialCountry) continue;
 
             var guests = context.Master.MissionNormalMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.Level).ToList();
             foreach (var guest in guests.Where(guest => guest.CharacterId == restaurant.CookCharacterId || guest.CharacterId == restaurant.WaiterCharacterId))

@@ -1,7 +1,3 @@
-using App;
-using Database.Exchanges;
-using Database.Shops;
-
 namespace Studio.Checks;
 
 /// <summary>Goods whose price and worth the screens tell rightly.</summary>

@@ -1,8 +1,3 @@
-using Database.Characters;
-using Database.Missions;
-using Database.Restaurants;
-using Restaurants;
-
 namespace Studio.Checks;
 
 /// <summary>Nobody can be met twice on one floor, and whoever works there knows how to walk.</summary>

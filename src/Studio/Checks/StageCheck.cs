@@ -1,7 +1,3 @@
-using App;
-using Database.Puzzles;
-using Puzzles;
-
 namespace Studio.Checks;
 
 /// <summary>Stages that can be dealt, won and rewarded as the game expects.</summary>
@@ -49,9 +45,9 @@ sealed class StageCheck : ICheck
         }
 
         var rewards = context.All<StageRewardMaster>().Where(row => row.StageId == stage.StageId).ToLookup(row => row.RewardType);
-        if (rewards[Common.REWARD_FIRST_CLEAR].Count() != 1) yield return "a stage has exactly one reward for the first clear";
+        if (rewards[RulesDefine.REWARD_FIRST_CLEAR].Count() != 1) yield return "a stage has exactly one reward for the first clear";
         if (rewards.Any(kind => kind.Count() > MostRewards)) yield return $"more than {MostRewards} rewards of a kind";
-        if (rewards[Common.REWARD_COMBO_FEVER_CLEAR].IntersectBy(rewards[Common.REWARD_NORMAL_CLEAR].Select(Thing), Thing).Any())
+        if (rewards[RulesDefine.REWARD_COMBO_FEVER_CLEAR].IntersectBy(rewards[RulesDefine.REWARD_NORMAL_CLEAR].Select(Thing), Thing).Any())
             yield return "a finish in fever brings what every clear brings";
 
         static (int, long) Thing(StageRewardMaster row) => (row.RewardObjectType, row.RewardObjectId);

@@ -1,6 +1,3 @@
-using AssetBundles;
-using Database.Characters;
-using Stories;
 using Studio.Build;
 using Studio.Tables;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Database;
 using Studio.Drawing;
 
 namespace Studio.Checks;

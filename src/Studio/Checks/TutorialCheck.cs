@@ -1,10 +1,5 @@
 using System.Text.Json;
-using App;
-using Database.Missions;
-using Database.Puzzles;
-using Database.Tutorials;
 using Studio.Drawing;
-using Tutorials;
 
 namespace Studio.Checks;
 
@@ -77,9 +72,9 @@ sealed class TutorialCheck : ICheck
     /// <summary>One guest with one dish, who pays enough for the special one to come.</summary>
     static void CheckHut(CheckContext context)
     {
-        var orders = context.All<MissionNormalMaster>().Where(order => order.CountryId == Common.TutorialCountry).ToArray();
+        var orders = context.All<MissionNormalMaster>().Where(order => order.CountryId == RulesDefine.TutorialCountry).ToArray();
         foreach (var second in orders.Skip(1)) context.Report(second, "the tutorial's restaurant has one order");
-        if (context.Master.MissionKeyMasterTable.FindByCountryIdAndLevel(Common.TutorialCountry, 1) is { } special)
+        if (context.Master.MissionKeyMasterTable.FindByCountryIdAndLevel(RulesDefine.TutorialCountry, 1) is { } special)
             CheckFoods(context, special, context.Master.MissionAchievementSettingMasterTable.FindByMissionId(special.MissionId), Tutorial.Step.TUTORIAL_PUZZLE_B);
         foreach (var order in orders)
         {

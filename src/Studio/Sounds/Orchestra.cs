@@ -1,5 +1,4 @@
 using System.Globalization;
-using Corvane;
 using Studio.Build;
 
 namespace Studio.Sounds;

@@ -1,5 +1,3 @@
-using Database;
-using Database.Characters;
 using Studio.Build;
 
 namespace Studio.Tables;

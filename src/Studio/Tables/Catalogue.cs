@@ -1,7 +1,3 @@
-using App;
-using Database.Exchanges;
-using Database.Items;
-using Database.Restaurants;
 using Studio.Build;
 
 namespace Studio.Tables;

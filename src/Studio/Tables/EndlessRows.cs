@@ -1,4 +1,3 @@
-using Database.Puzzles;
 using Studio.Boards;
 using Studio.Build;
 
@@ -95,7 +94,7 @@ static class EndlessRows
     static int Tiles(Workspace workspace, TableRow board)
     {
         var set = workspace.Table("stages/gimmick-sets.csv").Rows.FirstOrDefault(line => line.Int("set") == board.Int("set"));
-        var waiting = set is null ? 0 : GimmickPlan.ReadAll(set, workspace).Where(gimmick => gimmick.Type == Puzzles.GimmickType.Line).Sum(gimmick => gimmick.Numbers[0]);
+        var waiting = set is null ? 0 : GimmickPlan.ReadAll(set, workspace).Where(gimmick => gimmick.Type == GimmickType.Line).Sum(gimmick => gimmick.Numbers[0]);
         return workspace.Layouts.Get(board.Int("layout")).FieldList.Count + waiting;
     }
 }

@@ -1,5 +1,3 @@
-using Database.Restaurants;
-using Restaurants;
 using Studio.Build;
 
 namespace Studio.Tables;

@@ -1,4 +1,3 @@
-using Restaurants;
 using Studio.Build;
 
 namespace Studio.Tables;

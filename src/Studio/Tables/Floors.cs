@@ -1,5 +1,3 @@
-using Database.Missions;
-using Database.Restaurants;
 using Studio.Build;
 
 namespace Studio.Tables;

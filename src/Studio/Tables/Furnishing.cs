@@ -1,5 +1,3 @@
-using Database.Restaurants;
-using Restaurants;
 using Studio.Build;
 using Studio.Clay.Rooms;
 
@@ -69,5 +67,5 @@ sealed class Furnishing
         _ => direction,
     };
 
-    static int Series(int country) => country == App.Common.TutorialCountry ? 102 : 100 + country;
+    static int Series(int country) => country == RulesDefine.TutorialCountry ? 102 : 100 + country;
 }

@@ -1,4 +1,3 @@
-using Database;
 using Studio.Build;
 
 namespace Studio.Tables;

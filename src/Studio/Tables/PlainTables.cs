@@ -1,5 +1,4 @@
 using System.Reflection;
-using Database;
 using Studio.Build;
 
 namespace Studio.Tables;

@@ -1,4 +1,3 @@
-using Database.Restaurants;
 using Studio.Build;
 
 namespace Studio.Tables;

@@ -1,8 +1,4 @@
 using System.Globalization;
-using App;
-using Database.Puzzles;
-using Database.Restaurants;
-using Puzzles;
 using Studio.Boards;
 using Studio.Build;
 
@@ -99,14 +95,14 @@ static class StageRows
     {
         var number = 0;
         var isTenth = stage.Number % 10 == 0;
-        int[] boosters = [Common.ITEM_HINT_ID, Common.ITEM_SHUFFLE_ID, Common.ITEM_SWAP_ID, Common.ITEM_PELLOWIND_ID];
-        if (!isTenth) Add(Common.REWARD_FIRST_CLEAR, ObjectType.Stamina, 1, 1);
-        else if (stage.Number % 20 == 0) Add(Common.REWARD_FIRST_CLEAR, ObjectType.Currency, 1, stage.Number == 100 ? 50 : 20);
-        else Add(Common.REWARD_FIRST_CLEAR, ObjectType.Item, boosters[stage.Number / 20 % boosters.Length], 2);
+        int[] boosters = [RulesDefine.ITEM_HINT_ID, RulesDefine.ITEM_SHUFFLE_ID, RulesDefine.ITEM_SWAP_ID, RulesDefine.ITEM_PELLOWIND_ID];
+        if (!isTenth) Add(RulesDefine.REWARD_FIRST_CLEAR, ObjectType.Stamina, 1, 1);
+        else if (stage.Number % 20 == 0) Add(RulesDefine.REWARD_FIRST_CLEAR, ObjectType.Currency, 1, stage.Number == 100 ? 50 : 20);
+        else Add(RulesDefine.REWARD_FIRST_CLEAR, ObjectType.Item, boosters[stage.Number / 20 % boosters.Length], 2);
 
         var drops = stage.Line["foods"] is "" ? Dropped(stage) : Written(workspace, stage, foods);
-        foreach (var (food, count) in drops) Add(Common.REWARD_NORMAL_CLEAR, ObjectType.Food, food, count);
-        Add(Common.REWARD_COMBO_FEVER_CLEAR, ObjectType.Food, Treat(stage, drops.Select(drop => drop.Food)), 2);
+        foreach (var (food, count) in drops) Add(RulesDefine.REWARD_NORMAL_CLEAR, ObjectType.Food, food, count);
+        Add(RulesDefine.REWARD_COMBO_FEVER_CLEAR, ObjectType.Food, Treat(stage, drops.Select(drop => drop.Food)), 2);
 
         void Add(int type, ObjectType kind, int id, int count) => rows.Add(stage.Origin, new StageRewardMaster
         {

@@ -1,8 +1,4 @@
 using System.Text.Json;
-using App;
-using Database.Characters;
-using Database.Storys;
-using Stories;
 using Studio.Build;
 
 namespace Studio.Tables;
@@ -59,7 +55,7 @@ sealed record Story(Origin Origin, int Id, string Heading, string Title, StoryOr
             rows.Add(Origin, new StoryMaster
             {
                 StoryId = Id,
-                CountryId = Id / 1000 == TutorialStories ? App.Common.TutorialCountry : Id / 1000 - 100,
+                CountryId = Id / 1000 == TutorialStories ? RulesDefine.TutorialCountry : Id / 1000 - 100,
                 HeaderText = Heading,
                 Title = Title,
                 CharacterId = speaker,

@@ -1,5 +1,3 @@
-using App;
-using Stories;
 using Studio.Build;
 
 namespace Studio.Tables;

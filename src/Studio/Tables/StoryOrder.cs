@@ -1,7 +1,3 @@
-using Database.Characters;
-using Database.Missions;
-using Database.Restaurants;
-
 namespace Studio.Tables;
 
 /// <summary>What the scripts of a special order's two stories may refer to: who comes, and what he would like to eat.</summary>

@@ -1,9 +1,3 @@
-using App;
-using Database.Characters;
-using Database.Missions;
-using Database.Restaurants;
-using Restaurants;
-
 namespace Studio.Tables;
 
 /// <summary>
@@ -17,7 +11,7 @@ static class Visitors
     public static void AddTo(MasterRows rows, RestaurantMaster restaurant)
     {
         var (country, level) = (restaurant.CountryId, restaurant.Level);
-        var count = country == Common.TutorialCountry ? level == 3 ? 5 : 0 : 2 + (level - 1) * 4 / 9;
+        var count = country == RulesDefine.TutorialCountry ? level == 3 ? 5 : 0 : 2 + (level - 1) * 4 / 9;
         var regulars = count >= FewestAtTwoRegulars ? 2 : 1;
         var people = Choose(rows.Get<CharacterMaster>().Where(character => character.IsCharacterTypeMob()), country).Take(count - regulars)
             .Concat(Choose(rows.Get<CharacterMaster>().Where(character => !character.IsCharacterTypeMob()), country).Where(character => !WorksIn(rows, restaurant, character)).Take(regulars));

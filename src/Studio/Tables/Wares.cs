@@ -1,8 +1,3 @@
-using App;
-using Database.Items;
-using Database.Restaurants;
-using Database.Shops;
-
 namespace Studio.Tables;
 
 /// <summary>No screen lists what a set or a subscription holds, so each says it itself. Packs tell how good a bargain they are.</summary>

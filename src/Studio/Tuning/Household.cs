@@ -1,12 +1,3 @@
-using Apis.CommonResponse;
-using Apis.User;
-using App;
-using Database;
-using Database.Missions;
-using Restaurants;
-using Rules;
-using Utility;
-
 namespace Studio.Tuning;
 
 /// <summary>The restaurants of one player under the game's own rules, with a clock that the simulation turns.</summary>
@@ -25,11 +16,11 @@ sealed class Household : ITurn
         (Database, Random, Now, this.begin) = (database, new(seed), begin, begin);
         State.Init(MemoryDatabase.Empty, Now, Random);
         State.SuUserParam!.StaminaLastUpdatedAt = Dates.Write(Now);
-        State.SuRestaurant = [new() { CountryId = Common.DEFAULT_COUNTRY, CountryLevel = 1 }];
+        State.SuRestaurant = [new() { CountryId = RulesDefine.DEFAULT_COUNTRY, CountryLevel = 1 }];
         (State.SuRestaurantCooking, State.SuRestaurantCharacter, State.SuStageProgress) = ([], [], []);
-        this.Staff(Common.DEFAULT_COUNTRY);
-        this.FillOrders(Common.DEFAULT_COUNTRY);
-        for (var i = 0; i < StagesOfTutorial; i++) Clear(NextStage(Common.DEFAULT_COUNTRY));
+        this.Staff(RulesDefine.DEFAULT_COUNTRY);
+        this.FillOrders(RulesDefine.DEFAULT_COUNTRY);
+        for (var i = 0; i < StagesOfTutorial; i++) Clear(NextStage(RulesDefine.DEFAULT_COUNTRY));
     }
 
     public MemoryDatabase Database { get; }

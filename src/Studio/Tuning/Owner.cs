@@ -1,11 +1,3 @@
-using Apis.User;
-using App;
-using Database;
-using Database.Missions;
-using Restaurants;
-using Rules;
-using Utility;
-
 namespace Studio.Tuning;
 
 /// <summary>

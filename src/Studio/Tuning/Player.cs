@@ -1,5 +1,3 @@
-using Puzzles;
-
 namespace Studio.Tuning;
 
 /// <summary>Somebody who plays a stage: how long a pair takes to find, how many he compares before he takes one, and how long he first looks at the board.</summary>

@@ -1,4 +1,3 @@
-using Puzzles;
 using Studio.Build;
 using Studio.Tables;
 

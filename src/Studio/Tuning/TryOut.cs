@@ -1,9 +1,5 @@
-using Apis.CommonResponse;
-using Database;
-using Puzzles;
 using Studio.Boards;
 using Studio.Build;
-using Utility;
 
 namespace Studio.Tuning;
 

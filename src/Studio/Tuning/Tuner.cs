@@ -1,5 +1,3 @@
-using App;
-using Puzzles;
 using Studio.Boards;
 using Studio.Build;
 
@@ -73,7 +71,7 @@ sealed class Tuner
     int ScoreGoal(Stage stage, IReadOnlyCollection<PlayResult> plays, float share, float partOfCombo)
     {
         int pairs = PuzzleStage.Read(tryOut.Master, PuzzleGameType.Normal, stage.Id)!.Boards[0].Pairs, best = rules.BestScore(pairs);
-        if (stage is { Country: Common.DEFAULT_COUNTRY, Number: <= FirstStages })
+        if (stage is { Country: RulesDefine.DEFAULT_COUNTRY, Number: <= FirstStages })
             best = (int)float.Lerp(pairs * rules.PairScore(1, 0), best, partOfCombo);
         return Math.Min(Share(plays, share, play => play.Score), best) / 100 * 100;
     }

@@ -1,11 +1,6 @@
 using System.Diagnostics;
-using App;
-using Database;
 using Desktop;
-using Puzzles;
-using Restaurants;
 using Robot.Journeys;
-using Utility;
 
 namespace Benchmarks;
 
@@ -159,7 +154,7 @@ sealed class WindowRun
 
     async Task TakePair()
     {
-        var field = Scenes.AllOf<Puzzles.FieldManager>().Single();
+        var field = Scenes.AllOf<FieldManager>().Single();
         var pair = field.Board.FindPair()!.Value;
         foreach (var tile in (Tile[])[pair.Tile1, pair.Tile2])
         {

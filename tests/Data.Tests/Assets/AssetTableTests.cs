@@ -1,8 +1,6 @@
-using AssetBundles;
-
 public sealed class AssetTableTests
 {
-    readonly Corvane.AssetTarget[] targets = new AssetTargetInfo().GetAssetBundleTargets();
+    readonly AssetTarget[] targets = new AssetTargetInfo().GetAssetBundleTargets();
 
     [Fact]
     public void Every_file_has_paths_of_its_own()

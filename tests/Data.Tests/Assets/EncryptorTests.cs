@@ -1,5 +1,3 @@
-using Corvane;
-
 public sealed class EncryptorTests
 {
     readonly EncryptorResolver resolver = new(new("catalog", "0102030405", "0123456789abcdef", "fedcba9876543210"));

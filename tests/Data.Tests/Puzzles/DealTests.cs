@@ -1,6 +1,3 @@
-using Puzzles;
-using Utility;
-
 namespace Data.Tests.Puzzles;
 
 public class DealTests

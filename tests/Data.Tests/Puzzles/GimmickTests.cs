@@ -1,7 +1,3 @@
-using Database.Puzzles;
-using Puzzles;
-using Utility;
-
 namespace Data.Tests.Puzzles;
 
 public class GimmickTests

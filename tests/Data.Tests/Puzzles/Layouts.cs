@@ -1,6 +1,3 @@
-using Puzzles;
-using Utility;
-
 namespace Data.Tests.Puzzles;
 
 /// <summary>Layouts made by chance: rows of tiles, some half a tile off, with up to two layers on top.</summary>

@@ -1,10 +1,3 @@
-using Database;
-using Database.Puzzles;
-using Database.Restaurants;
-using Database.Users;
-using Puzzles;
-using Utility;
-
 namespace Data.Tests.Puzzles;
 
 /// <summary>A small world of master rows, and plays on boards made by chance.</summary>

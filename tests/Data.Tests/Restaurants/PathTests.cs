@@ -1,5 +1,3 @@
-using Restaurants;
-
 public sealed class PathTests
 {
     [Theory]

@@ -1,5 +1,3 @@
-using Restaurants;
-
 /// <summary>The search for a way as it is defined: all open cells are looked through at every step.</summary>
 static class PlainSearch
 {

@@ -73,18 +73,18 @@ public sealed class PreferencesTests
         var profile = Directory.CreateTempSubdirectory("profile");
         var obstacle = profile.CreateSubdirectory("settings/vault.new");
         var files = new DesktopFiles(profile.FullName);
-        var first = new StoredPreferences(files, new FileVault(files));
+        var first = new PreferenceStore(files, new FileVault(files));
         first.Set("uuid", "a");
         first.Save();
         obstacle.Delete();
         first.Set("other", 1);
         first.Save();
 
-        Assert.Equal("a", new StoredPreferences(files, new FileVault(files)).Get("uuid", ""));
+        Assert.Equal("a", new PreferenceStore(files, new FileVault(files)).Get("uuid", ""));
         profile.Delete(recursive: true);
     }
 
-    StoredPreferences Open() => new(disk, new FileVault(disk));
+    PreferenceStore Open() => new(disk, new FileVault(disk));
 
     void Damage()
     {

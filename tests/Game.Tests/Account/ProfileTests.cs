@@ -1,12 +1,4 @@
-using Apis.FanClub;
-using Apis.User;
-using App;
-using Database;
-using Database.Puzzles;
 using Engine;
-using Networks;
-using Profile;
-using Utility;
 
 public sealed class ProfileTests : HomeTest
 {

@@ -1,10 +1,4 @@
-using Apis.AccountTransfer;
-using Apis.Game;
-using App;
 using Engine;
-using Networks;
-using TakeOvers;
-using Utility;
 
 public sealed class TakeOverTests : HomeTest
 {
@@ -16,7 +10,7 @@ public sealed class TakeOverTests : HomeTest
 
     static readonly string[] OfTheMachine = ["BgmMute", "UserPolicyVersion", "AssetVersion", "FriendSortType", "SubTutorial11301"];
 
-    static Utility.IPreferences Preferences => UtilPreferences.Instance;
+    static IPreferences Preferences => UtilPreferences.Instance;
 
     [Theory]
     [InlineData(true)]

@@ -1,7 +1,4 @@
-using App;
 using Engine;
-using Restaurants;
-using Utility;
 
 public sealed class AddressTests : AssetTest
 {
@@ -21,7 +18,7 @@ public sealed class AddressTests : AssetTest
     public void Asks_for_the_address(Func<Task> load, string address)
     {
         AssetManager.Instance.Initialize(() => Progress, Host.Address, 1);
-        Assert.Equal(address, Assert.Throws<Corvane.NullAssetException>(() => Driver.Finish(load())).LoadPath);
+        Assert.Equal(address, Assert.Throws<NullAssetException>(() => Driver.Finish(load())).LoadPath);
     }
 
     [Fact]

@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
-using Corvane;
 using Engine;
 
 /// <summary>A download host on this machine with a small catalog of text files.</summary>

@@ -1,6 +1,3 @@
-using App;
-using Corvane;
-using Downloads;
 using Engine;
 
 /// <summary>An asset manager over a small host, with frames turned by hand.</summary>

@@ -1,4 +1,3 @@
-using Corvane;
 using Engine;
 
 public sealed class DownloadTests : AssetTest

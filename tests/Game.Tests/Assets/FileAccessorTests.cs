@@ -1,5 +1,3 @@
-using App;
-using Brisolen;
 using Engine;
 
 public sealed class FileAccessorTests

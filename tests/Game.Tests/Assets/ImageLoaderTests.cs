@@ -1,7 +1,4 @@
-using App;
-using Corvane;
 using Engine;
-using Utility;
 
 public sealed class ImageLoaderTests : AssetTest
 {

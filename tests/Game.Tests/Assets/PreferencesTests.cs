@@ -1,6 +1,4 @@
-using App;
 using Engine;
-using Utility;
 
 public sealed class PreferencesTests
 {

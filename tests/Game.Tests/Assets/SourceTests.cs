@@ -1,5 +1,3 @@
-using Corvane;
-using Downloads;
 using Engine;
 
 /// <summary>Assets that come from folders of this computer.</summary>

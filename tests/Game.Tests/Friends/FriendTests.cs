@@ -1,10 +1,4 @@
-using Apis.CommonResponse;
-using Apis.Friend;
-using App;
 using Engine;
-using Friends;
-using Networks;
-using Utility;
 
 public sealed class FriendTests : HomeTest
 {

@@ -1,10 +1,6 @@
-using System.Numerics;
-using App;
-using Brisolen;
-using Database;
-using Database.Restaurants;
-using Engine;
 using Gallery;
+using System.Numerics;
+using Engine;
 
 /// <summary>The album without its pictures: 43 restaurants on 8 pages.</summary>
 public sealed class AlbumTests : ShellTest

@@ -1,7 +1,5 @@
+using Gallery;
 using System.Numerics;
-using App;
-using Brisolen;
-using Brisolen.UI;
 using Engine;
 
 public sealed class FrameworkTests : IDisposable
@@ -115,7 +113,7 @@ public sealed class FrameworkTests : IDisposable
         Assert.Equal(new(-540, -960, 1080, 1920), bounds.AreaIn(safe, new(1080, 2400)));
     }
 
-    static Template<Node> Pooled(int size) => Templates.Use("Gallery/Section", new Dictionary<string, string> { ["title"] = $"{size}", ["component"] = "Brisolen.ObjectPool" });
+    static Template<Node> Pooled(int size) => Templates.Use("Gallery/Section", new Dictionary<string, string> { ["title"] = $"{size}", ["component"] = "ObjectPool" });
 
     sealed class Only : SingletonComponent<Only>;
 }

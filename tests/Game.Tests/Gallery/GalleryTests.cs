@@ -1,3 +1,4 @@
+using Gallery;
 using Engine;
 
 public sealed class GalleryTests
@@ -7,7 +8,7 @@ public sealed class GalleryTests
     {
         var errors = new List<string>();
         Log.Written += Remember;
-        using var driver = new Driver(new TestMachine(), typeof(Gallery.GalleryMain).Assembly);
+        using var driver = new Driver(new TestMachine(), typeof(GalleryMain).Assembly);
         driver.Start("Gallery");
         var first = driver.Find<Text>("pageTitle").Value;
         var allocated = new List<string>();
@@ -34,7 +35,7 @@ public sealed class GalleryTests
     [InlineData(80, "nextButton")]
     public void A_flick_along_the_awning_turns_the_page(float way, string back)
     {
-        using var driver = new Driver(new TestMachine(), typeof(Gallery.GalleryMain).Assembly);
+        using var driver = new Driver(new TestMachine(), typeof(GalleryMain).Assembly);
         driver.Start("Gallery");
         var first = driver.Find<Text>("pageTitle").Value;
         driver.Drag(new(0, 400), new(way, 400));

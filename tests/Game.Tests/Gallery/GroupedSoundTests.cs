@@ -1,4 +1,4 @@
-using Brisolen.Sound;
+using Gallery;
 using Engine;
 
 /// <summary>Sounds by groups: who makes room, what repeats, and what a fade does.</summary>
@@ -6,13 +6,13 @@ public sealed class GroupedSoundTests : IDisposable
 {
     const string Title = "bgm_10000001", Effect = "Se_skill_end";
 
-    readonly Driver driver = new(new TestMachine(), typeof(SoundManager).Assembly);
+    readonly Driver driver = new(new TestMachine(), typeof(GroupedSoundManager).Assembly);
     readonly SoundPlayer effects, music;
 
     public GroupedSoundTests()
     {
         driver.Start("Gallery");
-        var manager = new Node("sounds").Add<SoundManager>();
+        var manager = new Node("sounds").Add<GroupedSoundManager>();
         (effects, music) = (manager.GetPlayer(SoundType.SE), manager.GetPlayer(SoundType.BGM));
     }
 

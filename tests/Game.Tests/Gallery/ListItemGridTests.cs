@@ -1,5 +1,4 @@
-using Brisolen;
-
+using Gallery;
 public sealed class ListItemGridTests
 {
     /// <summary>Two entries beside each other, three lines a page; pages 330 apart.</summary>

@@ -1,6 +1,6 @@
+using Gallery;
 using System.Text;
 using System.Text.Json;
-using Brisolen;
 using Engine;
 
 /// <summary>What the framework fetches, keeps and counts.</summary>

@@ -1,4 +1,4 @@
-using Brisolen;
+using Gallery;
 using Engine;
 
 public sealed class RuntimeValueTests : IDisposable

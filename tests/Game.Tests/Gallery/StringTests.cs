@@ -1,6 +1,4 @@
-using Brisolen;
-using Brisolen.Extensions;
-
+using Gallery;
 /// <summary>Names and digests as the framework writes them.</summary>
 public sealed class StringTests
 {

@@ -1,5 +1,4 @@
-using Brisolen;
-using Brisolen.Web;
+using Gallery;
 using Engine;
 
 /// <summary>Requests of the framework: repeated, called off, answered without a server.</summary>
@@ -78,7 +77,7 @@ public sealed class WebAccessTests : IHttp, IAccessLoader, IDisposable
     }
 
     [Theory]
-    [InlineData(nameof(Gallery.MenuConverter), "<p>b</p>")]
+    [InlineData(nameof(MenuConverter), "<p>b</p>")]
     [InlineData("Gallery.NoSuchConverter", "a")]
     [InlineData(nameof(DebugServerSettingsHandler), "a")]
     public void Canned_replies_are_made_by_converters_and_by_no_other_class(string script, string reply)

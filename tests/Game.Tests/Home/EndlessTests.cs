@@ -1,9 +1,4 @@
-using App;
-using Database;
-using Database.Puzzles;
-using EndlessStageSelect;
 using Engine;
-using StageSelect;
 
 public sealed class EndlessTests : HomeTest
 {

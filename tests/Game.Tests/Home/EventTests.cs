@@ -1,13 +1,5 @@
 using System.Text;
-using Apis.Event;
-using App;
-using Database;
-using Database.Events;
-using Database.Exchanges;
 using Engine;
-using Events;
-using Events.Type01;
-using Utility;
 
 /// <summary>Event 210 has a story for the first visit and three stamps, 101 has none.</summary>
 public sealed class EventTests : HomeTest

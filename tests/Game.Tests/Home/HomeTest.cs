@@ -1,15 +1,4 @@
-using Apis.CommonResponse;
-using Apis.Home;
-using Apis.Puzzle;
-using Apis.User;
-using App;
-using Database;
-using Database.Exchanges;
-using Database.Puzzles;
-using Database.Restaurants;
-using Database.Systems;
 using Engine;
-using Networks;
 
 /// <summary>The home screen of a player with a restaurant in Japan, over a small database and without pictures.</summary>
 public abstract class HomeTest : ShellTest
@@ -27,7 +16,7 @@ public abstract class HomeTest : ShellTest
             .Build());
         Player.OverwriteFrom(new()
         {
-            SuUserParam = new() { Stamina = 5, StaminaLastUpdatedAt = "2026-04-01 09:00:00", TutorialStep = Common.TutorialEndStep, CharacterId = 1 },
+            SuUserParam = new() { Stamina = 5, StaminaLastUpdatedAt = "2026-04-01 09:00:00", TutorialStep = RulesDefine.TutorialEndStep, CharacterId = 1 },
             SuRestaurant = [new() { CountryId = 2, CountryLevel = 1 }],
         });
         AssetManager.Instance.Initialize(() => new Progress(), ScriptedServer.Address, 1);

@@ -1,12 +1,4 @@
-using Apis.Home;
-using Apis.Puzzle;
-using Apis.User;
-using App;
-using Database;
 using Engine;
-using Homes;
-using StageSelect;
-using Utility;
 
 public sealed class HomeTests : HomeTest
 {
@@ -36,7 +28,7 @@ public sealed class HomeTests : HomeTest
     {
         UtilPreferences.Instance.SetInt(PreferencesDefine.CURRENT_COUNTRY, 5);
         Open("Home");
-        Assert.Equal(2, Restaurants.RestaurantLocalSaveData.GetCurrentCountryId());
+        Assert.Equal(2, RestaurantLocalSaveData.GetCurrentCountryId());
         Assert.Equal("1", Driver.Find<Text>("puzzleCountText").Value);
         Assert.Equal(1, Sent("home"));
     }
@@ -109,7 +101,7 @@ public sealed class HomeTests : HomeTest
     public void Stages_that_do_not_exist_cannot_be_started()
     {
         Open("Home");
-        StageStartDialog.Ask(99, Puzzles.PuzzleGameType.Normal).Forget();
+        StageStartDialog.Ask(99, PuzzleGameType.Normal).Forget();
         Driver.Run(seconds: 1);
         Assert.False(Driver.Find<CustomButton>("startButton").Interactable);
     }

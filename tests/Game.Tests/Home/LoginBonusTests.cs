@@ -1,16 +1,9 @@
-using Apis.Home;
-using Apis.Loginbonus;
-using App;
-using Database;
-using Database.LoginBonus;
 using Engine;
-using Homes;
-using Utility;
 
 public sealed class LoginBonusTests : HomeTest
 {
     const string Card = """
-        <Node component="Performances.LoginBonusPerformer" edges="0">
+        <Node component="LoginBonusPerformer" edges="0">
           <Animator name="animator">
             <Node name="baseObject" visible="no">
               <Use template="Widgets/ItemIcon" name="itemIcons" />

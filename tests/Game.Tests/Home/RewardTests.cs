@@ -1,14 +1,4 @@
-using Apis.CommonResponse;
-using Apis.Home;
-using Apis.Present;
-using Apis.Star;
-using Apis.User;
-using App;
-using Database;
-using Database.Star;
 using Engine;
-using Homes;
-using Utility;
 
 /// <summary>The present box and the rewards for stars, opened from home's menu.</summary>
 public sealed class RewardTests : HomeTest

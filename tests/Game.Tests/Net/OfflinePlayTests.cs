@@ -1,14 +1,8 @@
-using Apis.CommonResponse;
-using Apis.User;
-using App;
-using Brisolen;
 using Engine;
-using Networks;
-using Utility;
 
 public sealed class OfflinePlayTests : HomeTest
 {
-    const int Item = Common.ITEM_HINT_ID;
+    const int Item = RulesDefine.ITEM_HINT_ID;
 
     readonly SceneCustomBase screen;
 
@@ -80,7 +74,7 @@ public sealed class OfflinePlayTests : HomeTest
 
         void Begin()
         {
-            ServerSettings.Current = new(ScriptedServer.Address, new('k', 32));
+            ServerConnection.Current = new(ScriptedServer.Address, new('k', 32));
             if (isPlain) UtilPreferences.Instance = new PreferencesForEditor();
         }
     }

@@ -1,16 +1,8 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-using Apis.Mission;
-using Apis.User;
-using App;
-using Networks;
-using Restaurants;
-using Rules;
 using Server.Tests;
 
 public sealed class OfflineTests
 {
-    const int Country = Common.DEFAULT_COUNTRY, ServerSeed = 1;
+    const int Country = RulesDefine.DEFAULT_COUNTRY, ServerSeed = 1;
 
     /// <summary>Only the server remembers every dish that was ever cooked.</summary>
     [Theory]

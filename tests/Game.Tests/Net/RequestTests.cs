@@ -1,8 +1,4 @@
-using Apis.Game;
-using Apis.User;
-using App;
 using Engine;
-using Networks;
 
 public sealed class RequestTests : ShellTest
 {
@@ -11,7 +7,7 @@ public sealed class RequestTests : ShellTest
     public RequestTests()
     {
         Open("Template");
-        screen = Scenes.AllOf<Template.TemplateMain>()[0];
+        screen = Scenes.AllOf<TemplateMain>()[0];
     }
 
     UserNameRepository Rename(string name, INetWork owner)
@@ -120,7 +116,7 @@ public sealed class RequestTests : ShellTest
     [Theory, MemberData(nameof(BadReplies))]
     public void A_bad_reply_ends_in_a_message_with_a_way_on(string reply, Func<Task<HttpReply>> answer, int code, int transition)
     {
-        var clock = Utility.UtilDateTime.ServerDateDiff;
+        var clock = UtilDateTime.ServerDateDiff;
         Server["user/name"] = answer;
         var repository = Rename("一", screen);
         Driver.Until(() => Driver.Shows("acceptButton"));
@@ -128,7 +124,7 @@ public sealed class RequestTests : ShellTest
 
         Assert.Equal((code, transition), (repository.ApiErrorInfo!.ErrorCode, repository.ApiErrorInfo.ErrorTransitionId));
         Assert.NotEmpty(repository.ApiErrorInfo.ErrorMsg);
-        Assert.Equal(clock, Utility.UtilDateTime.ServerDateDiff);
+        Assert.Equal(clock, UtilDateTime.ServerDateDiff);
         Assert.Single(Server.Requests, request => reply != "" && request.Path == "user/name");
         Driver.Tap("acceptButton");
         if (transition == 0) Driver.Until(() => !Dialogs.IsShow);

@@ -1,11 +1,4 @@
-using Apis.CommonResponse;
-using Apis.Game;
-using Apis.Home;
-using Apis.Nonce;
-using Apis.Shop;
-using Apis.User;
 using Engine;
-using Networks;
 
 /// <summary>Answers requests as a test says; without a word it is a server at which everything goes well.</summary>
 sealed class ScriptedServer : IHttp

@@ -1,11 +1,5 @@
 using System.Numerics;
-using Apis.Puzzle;
-using App;
-using Database;
-using Database.Characters;
-using Database.Puzzles;
 using Engine;
-using Puzzles;
 
 /// <summary>Gimmicks that meet something else: the end of a fever, a skill, each other.</summary>
 public sealed class GimmickTests : PuzzleTest

@@ -1,13 +1,5 @@
 using System.Text.Json;
-using App;
-using Database;
-using Database.Puzzles;
-using Database.Restaurants;
-using Database.Systems;
-using Database.Users;
 using Engine;
-using Puzzles;
-using Utility;
 
 /// <summary>Plays stage 1 on a layout that the test chooses.</summary>
 public abstract class PuzzleTest : HomeTest

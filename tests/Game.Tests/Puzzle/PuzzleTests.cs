@@ -1,11 +1,5 @@
 using System.Numerics;
-using Apis.Puzzle;
-using App;
-using Database;
-using Database.Puzzles;
 using Engine;
-using Puzzles;
-using Utility;
 
 public sealed class PuzzleTests : PuzzleTest
 {

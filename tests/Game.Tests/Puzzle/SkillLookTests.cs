@@ -1,6 +1,4 @@
-using Database.Puzzles;
 using Engine;
-using Puzzles;
 
 public sealed class SkillLookTests
 {

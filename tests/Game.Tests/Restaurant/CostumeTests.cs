@@ -1,12 +1,4 @@
-using Apis.Character;
-using Apis.User;
-using App;
-using Database;
-using Database.Characters;
-using Database.Restaurants;
 using Engine;
-using Networks;
-using Restaurants;
 
 /// <summary>Person 1 cooks in country 2 and waits at table in country 3, person 2 is a guest; costume 11 is for every country, 12 for country 3.</summary>
 public sealed class CostumeTests : HomeTest

@@ -1,12 +1,4 @@
-using Apis.CommonResponse;
-using App;
-using Database;
-using Database.Restaurants;
 using Engine;
-using Networks;
-using Performances;
-using Restaurants;
-using Utility;
 
 /// <summary>Cards, dialogs and cut-ins over the life of a restaurant and the server's rules.</summary>
 public sealed class OrderTests : ShellTest

@@ -1,7 +1,5 @@
-using Database;
-using Engine;
 using Gallery;
-using Restaurants;
+using Engine;
 
 /// <summary>The people of a restaurant in full work, as they are drawn.</summary>
 public sealed class PeopleTests : HomeTest

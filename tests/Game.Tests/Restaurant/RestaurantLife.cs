@@ -1,12 +1,4 @@
-using Apis.CommonResponse;
-using App;
-using Database;
-using Database.Restaurants;
 using Engine;
-using Networks;
-using Restaurants;
-using Rules;
-using Utility;
 
 /// <summary>
 /// One restaurant over the server's rules and a clock of its own, without a window. Its player cooks whenever he may, leaves and
@@ -32,8 +24,8 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
         (Database, this.restaurant, Random, Refusals) = (database, restaurant, new(seed), refusals);
         State = new()
         {
-            SuUserParam = new() { StonePurchase = 1_000_000, TutorialStep = Common.TutorialEndStep }, SuRestaurant = [new() { CountryId = restaurant.CountryId, CountryLevel = restaurant.Level }],
-            SuFood = [.. database.FoodMasterTable.All.Select(food => new Apis.User.UserFood { FoodId = food.FoodId, Quantity = 1_000_000 })],
+            SuUserParam = new() { StonePurchase = 1_000_000, TutorialStep = RulesDefine.TutorialEndStep }, SuRestaurant = [new() { CountryId = restaurant.CountryId, CountryLevel = restaurant.Level }],
+            SuFood = [.. database.FoodMasterTable.All.Select(food => new UserFood { FoodId = food.FoodId, Quantity = 1_000_000 })],
         };
         this.Staff(restaurant.CountryId);
         this.FillOrders(restaurant.CountryId);

@@ -1,10 +1,5 @@
 using System.Numerics;
-using App;
-using Database;
-using Database.Restaurants;
 using Engine;
-using Restaurants;
-using Utility;
 
 public sealed class RestaurantLifeTests : IDisposable
 {
@@ -33,7 +28,7 @@ public sealed class RestaurantLifeTests : IDisposable
             if (life.Random.Next(8) == 0) life.Leave(TimeSpan.FromSeconds(life.Random.Next(600)));
             else if (life.Random.Next(8) == 0) life.Minimise(TimeSpan.FromSeconds(life.Random.Next(3600)));
         }
-        if (countryId != Common.TutorialCountry) Assert.True(life.Eaten >= minutes / 2, $"Only {life.Eaten} dishes were eaten in {minutes} minutes.");
+        if (countryId != RulesDefine.TutorialCountry) Assert.True(life.Eaten >= minutes / 2, $"Only {life.Eaten} dishes were eaten in {minutes} minutes.");
         Assert.True(errors.Count == 0, string.Join('\n', errors));
     }
 
@@ -192,7 +187,7 @@ public sealed class RestaurantLifeTests : IDisposable
                     MissionController.Resolve((int)server, (int)device));
     }
 
-    static RestaurantMaster Level(int level) => Masters.Value.RestaurantMasterTable.FindByCountryIdAndCountryLevel(Common.DEFAULT_COUNTRY, level)!;
+    static RestaurantMaster Level(int level) => Masters.Value.RestaurantMasterTable.FindByCountryIdAndCountryLevel(RulesDefine.DEFAULT_COUNTRY, level)!;
 
     static void Away(RestaurantLife life, bool isMinimised)
     {

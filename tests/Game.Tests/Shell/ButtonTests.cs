@@ -1,4 +1,3 @@
-using App;
 using Engine;
 
 public sealed class ButtonTests : ShellTest

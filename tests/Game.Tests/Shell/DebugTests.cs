@@ -1,18 +1,14 @@
-using App;
-using Brisolen;
 using Engine;
-using Networks;
-using Utility;
 
 public sealed class DebugTests : ShellTest
 {
     static DebugOptions Options => DebugOptions.Current;
-    static Utility.IPreferences Preferences => UtilPreferences.Instance;
+    static IPreferences Preferences => UtilPreferences.Instance;
 
     [Fact]
     public void The_arrows_lead_through_the_servers_and_one_is_begun_with_its_own_account()
     {
-        ServerSettings.Current = ServerSettings.Current with { Names = ["vok-prod", "one", "two"] };
+        ServerConnection.Current = ServerConnection.Current with { Names = ["vok-prod", "one", "two"] };
         Preferences.SetString(PreferencesDefine.UUID, "account");
         var shown = new List<string> { Options.ServerName };
         Options.PropertyChanged += (_, changed) => shown.Add($"{changed.PropertyName}: {Options.ServerName}");
@@ -81,6 +77,6 @@ public sealed class DebugTests : ShellTest
         Log.Written -= Note;
 
         Assert.Equal(["1番の通信　完了", "2番の通信　完了", "3番の通信　完了", "4番の通信　完了"], lines.Where(line => line.EndsWith("完了")));
-        Assert.Equal("record", Scenes.AllOf<Template.TemplateMain>()[0].Args);
+        Assert.Equal("record", Scenes.AllOf<TemplateMain>()[0].Args);
     }
 }

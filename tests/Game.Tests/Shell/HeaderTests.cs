@@ -1,6 +1,4 @@
-using App;
 using Engine;
-using Networks;
 
 public sealed class HeaderTests : ShellTest
 {
@@ -38,7 +36,7 @@ public sealed class HeaderTests : ShellTest
     [Fact]
     public void It_follows_every_reply()
     {
-        UserDataCache.Instance.UserData.UpdateIncremental(new() { SuUserParam = new() { Stamina = 5, Star = 8 } }, Utility.UtilDateTime.Now);
+        UserDataCache.Instance.UserData.UpdateIncremental(new() { SuUserParam = new() { Stamina = 5, Star = 8 } }, UtilDateTime.Now);
 
         Assert.Equal(("5", "0", "8"), (Shown("heartText"), Shown("diaText"), Shown("frameStarText")));
     }

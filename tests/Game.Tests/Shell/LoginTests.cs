@@ -1,12 +1,8 @@
-using Apis.User;
-using App;
 using Engine;
-using Networks;
-using Utility;
 
 public sealed class LoginTests : ShellTest
 {
-    static Utility.IPreferences Preferences => UtilPreferences.Instance;
+    static IPreferences Preferences => UtilPreferences.Instance;
 
     [Theory]
     [InlineData(false, false, "nonce/generate user/create user/login")]
@@ -81,7 +77,7 @@ public sealed class LoginTests : ShellTest
     void Login(Func<bool>? until = null)
     {
         Open("Template");
-        GameManager.Instance.UserLogin.ApiUserCreateOrLogin(Scenes.AllOf<Template.TemplateMain>()[0]).Forget();
+        GameManager.Instance.UserLogin.ApiUserCreateOrLogin(Scenes.AllOf<TemplateMain>()[0]).Forget();
         Driver.Until(until ?? (() => NetWorkManager.Instance.NetworkInfo.AuthToken == "token"));
     }
 }

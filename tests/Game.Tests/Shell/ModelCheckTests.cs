@@ -1,5 +1,3 @@
-using App;
-using Corvane;
 using Engine;
 
 public sealed class ModelCheckTests : ShellTest

@@ -1,4 +1,3 @@
-using App;
 using Engine;
 
 /// <summary>Requests for music cross: the last one decides.</summary>

@@ -1,7 +1,4 @@
-using Apis.User;
-using App;
 using Engine;
-using Networks;
 
 public sealed class NameTests : ShellTest
 {
@@ -10,7 +7,7 @@ public sealed class NameTests : ShellTest
     public NameTests()
     {
         Open("Template");
-        registration = NameRegistration.Run(Scenes.AllOf<Template.TemplateMain>()[0]);
+        registration = NameRegistration.Run(Scenes.AllOf<TemplateMain>()[0]);
         Driver.Run(seconds: 1);
     }
 

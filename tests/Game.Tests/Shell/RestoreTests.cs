@@ -1,6 +1,4 @@
-using Apis.Shop;
 using Engine;
-using Networks;
 
 public sealed class RestoreTests : ShellTest
 {
@@ -13,7 +11,7 @@ public sealed class RestoreTests : ShellTest
             ? ScriptedServer.Refusal<ShopStoneBuyResponse>(ErrorCodeDefine.Common.IllegalError)
             : ScriptedServer.Good(new ShopStoneBuyResponse { UserData = new() { SuUserParam = new() { StoneFree = 100 } } });
         Open("Template");
-        var restore = new Shops.VokPurchaseManager(Scenes.AllOf<Template.TemplateMain>()[0]).CheckRestore();
+        var restore = new VokPurchaseManager(Scenes.AllOf<TemplateMain>()[0]).CheckRestore();
 
         foreach (var title in (string[])["購入確認", "拒否", "復元完了"])
         {

@@ -1,5 +1,3 @@
-using App;
-using Brisolen;
 using Engine;
 
 public sealed class SceneTests : ShellTest
@@ -10,7 +8,7 @@ public sealed class SceneTests : ShellTest
         Driver.Start("Template");
         Driver.Until(() =>
         {
-            var isRegistered = SceneTransitioner.Instance.CurrentScene is Template.TemplateMain;
+            var isRegistered = SceneTransitioner.Instance.CurrentScene is TemplateMain;
             Assert.True(SystemSceneLoader.Instance.IsStart || !isRegistered);
             return isRegistered;
         });
@@ -20,7 +18,7 @@ public sealed class SceneTests : ShellTest
     public void Two_changes_in_one_frame_make_one()
     {
         Open("Template");
-        var main = Scenes.AllOf<Template.TemplateMain>()[0];
+        var main = Scenes.AllOf<TemplateMain>()[0];
 
         main.ChangeScene("Blank", FadeType.NormalFade);
         main.ChangeScene("Splash", FadeType.NormalFade);
@@ -33,8 +31,8 @@ public sealed class SceneTests : ShellTest
     public void A_record_reaches_its_screen_while_a_background_scene_loads()
     {
         Open("Template");
-        var main = Scenes.AllOf<Template.TemplateMain>()[0];
-        var boot = new Apis.Game.GameBootData();
+        var main = Scenes.AllOf<TemplateMain>()[0];
+        var boot = new GameBootData();
 
         main.AddSubScene("Splash");
         main.ChangeScene("Title", boot, FadeType.None);
@@ -65,7 +63,7 @@ public sealed class SceneTests : ShellTest
         Driver.Until(() => !way.IsSceneLoading);
         Driver.Run(seconds: 1);
         Assert.Equal(["System", "Template"], Scenes.All.Select(scene => scene.Name));
-        Assert.Equal("record", Scenes.AllOf<Template.TemplateMain>()[0].Args);
+        Assert.Equal("record", Scenes.AllOf<TemplateMain>()[0].Args);
         Assert.Empty(GameManager.Instance.PermanentSceneInfos);
         Assert.False(way.PrevScene(sceneName: null, args: null));
     }
@@ -74,7 +72,7 @@ public sealed class SceneTests : ShellTest
     public void A_screen_that_replaces_all_others_has_no_way_back()
     {
         Open("Template");
-        Scenes.AllOf<Template.TemplateMain>()[0].ChangeScene("ModelCheck", FadeType.None);
+        Scenes.AllOf<TemplateMain>()[0].ChangeScene("ModelCheck", FadeType.None);
         Reach("ModelCheck");
         SceneTransitioner.Instance.PrevScene(sceneName: null, args: null);
         Driver.Run(seconds: 1);
@@ -88,7 +86,7 @@ public sealed class SceneTests : ShellTest
         Driver.Start("Title");
         Driver.Until(() => Driver.Shows(StringDefine.TITLE_TRANSITION_MESSAGE));
 
-        Server["game/boot"] = () => ScriptedServer.Good(new Apis.Game.GameBootResponse { Action = new() });
+        Server["game/boot"] = () => ScriptedServer.Good(new GameBootResponse { Action = new() });
         Driver.Run(seconds: 0.5f);
         Driver.Tap("acceptButton");
 
@@ -103,7 +101,7 @@ public sealed class SceneTests : ShellTest
         Log.Written += Keep;
         try
         {
-            Scenes.AllOf<Template.TemplateMain>()[0].ChangeScene("NoSuchScene", FadeType.NormalFade);
+            Scenes.AllOf<TemplateMain>()[0].ChangeScene("NoSuchScene", FadeType.NormalFade);
             Driver.Run(seconds: 1);
         }
         finally

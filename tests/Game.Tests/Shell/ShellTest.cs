@@ -1,14 +1,12 @@
-using App;
 using Engine;
-using Networks;
 
 /// <summary>The running game on a machine in memory, with a scripted server.</summary>
 public abstract class ShellTest : IDisposable
 {
     private protected ShellTest()
     {
-        Driver = new(Machine, typeof(SceneCustomBase).Assembly);
-        ServerSettings.Current = new(ScriptedServer.Address, new('k', 32));
+        Driver = new(Machine, Desktop.GameHost.Game);
+        ServerConnection.Current = new(ScriptedServer.Address, new('k', 32));
         NetWorkManager.Instance.Transport = Server;
     }
 

@@ -1,7 +1,3 @@
-using Apis.Game;
-using App;
-using Utility;
-
 public sealed class TitleTests : ShellTest
 {
     [Theory]

@@ -1,5 +1,3 @@
-using Utility;
-
 public sealed class UtilDateTimeTests : ShellTest
 {
     public UtilDateTimeTests() => Machine.Now = new(2026, 3, 29, 0, 0, 0, TimeSpan.Zero);

@@ -1,13 +1,4 @@
-using Apis.CommonResponse;
-using Apis.Exchange;
-using App;
-using Database;
-using Database.Characters;
-using Database.Events;
-using Database.Exchanges;
 using Engine;
-using Exchanges;
-using Networks;
 
 /// <summary>The exchange of somebody who has cleared every stage.</summary>
 public sealed class ExchangeTests : HomeTest

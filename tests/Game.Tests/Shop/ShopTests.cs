@@ -1,16 +1,9 @@
-using Apis.Shop;
-using App;
-using Database;
-using Database.Items;
-using Database.Shops;
 using Engine;
-using Networks;
-using Shops;
 
 /// <summary>The shop and the dialog that sells boosters before a stage.</summary>
 public sealed class ShopTests : HomeTest
 {
-    const int Hint = Common.ITEM_HINT_ID;
+    const int Hint = RulesDefine.ITEM_HINT_ID;
 
     public ShopTests()
     {

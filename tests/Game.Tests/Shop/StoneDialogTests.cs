@@ -1,9 +1,4 @@
-using Apis.Shop;
-using App;
 using Engine;
-using Networks;
-using Puzzles;
-using Shops;
 
 /// <summary>A time-up with 24 crystals, one too few to go on: whatever store and server say, the player has a way on.</summary>
 public sealed class StoneDialogTests : PuzzleTest
@@ -14,7 +9,7 @@ public sealed class StoneDialogTests : PuzzleTest
     {
         Player.SuUserParam!.StoneFree = 24;
         Server["shop/buy_stone_confirm"] = () => ScriptedServer.Good(new ShopStoneBuyConfirmResponse());
-        Server["shop/buy_stone"] = () => ScriptedServer.Good(new ShopStoneBuyResponse { UserData = new() { SuUserParam = new() { StoneFree = 24, StonePurchase = 10, TutorialStep = Common.TutorialEndStep } } });
+        Server["shop/buy_stone"] = () => ScriptedServer.Good(new ShopStoneBuyResponse { UserData = new() { SuUserParam = new() { StoneFree = 24, StonePurchase = 10, TutorialStep = RulesDefine.TutorialEndStep } } });
     }
 
     [Fact]
@@ -67,7 +62,7 @@ public sealed class StoneDialogTests : PuzzleTest
         Assert.Equal(2, Sent("shop/buy_stone"));
         CloseAndExpectBoard();
 
-        Server["shop/buy_stone"] = () => ScriptedServer.Good(new ShopStoneBuyResponse { UserData = new() { SuUserParam = new() { StoneFree = 34, TutorialStep = Common.TutorialEndStep } } });
+        Server["shop/buy_stone"] = () => ScriptedServer.Good(new ShopStoneBuyResponse { UserData = new() { SuUserParam = new() { StoneFree = 34, TutorialStep = RulesDefine.TutorialEndStep } } });
         Press("payButton");
         Press("ショップへ");
         Press("OK");

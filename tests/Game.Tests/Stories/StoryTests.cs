@@ -1,21 +1,12 @@
 using System.Text;
 using System.Text.Json;
-using Apis.Story;
-using App;
-using Database;
-using Database.Characters;
-using Database.Events;
-using Database.Missions;
-using Database.Restaurants;
-using Database.Storys;
 using Engine;
-using Stories;
 
 /// <summary>Stories over the list of stories: 2 can be played, 3 has no script, 4 no title card, and 5 no row.</summary>
 public sealed class StoryTests : HomeTest
 {
     const string Card = """
-        <Node component="Performances.StoryStartPerformer" edges="0">
+        <Node component="StoryStartPerformer" edges="0">
           <Panel name="firstPage" edges="0">
             <Animator name="bookAnimator"><Text name="headerText" /><Text name="titleText" /><Clip name="open" length="0.1" /><Go to="open" on="Open" /></Animator>
           </Panel>

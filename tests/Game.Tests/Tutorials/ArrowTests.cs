@@ -1,7 +1,5 @@
 using System.Numerics;
-using App;
 using Engine;
-using Tutorials;
 
 public sealed class ArrowTests : ShellTest, ITutorialAction
 {

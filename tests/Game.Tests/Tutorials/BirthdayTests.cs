@@ -1,7 +1,4 @@
-using App;
 using Engine;
-using Tutorials;
-using Utility;
 
 public sealed class BirthdayTests : ShellTest
 {

@@ -1,11 +1,4 @@
-using Apis.CommonResponse;
-using Apis.Tutorial;
-using App;
-using Database;
-using Database.Tutorials;
 using Engine;
-using Networks;
-using Tutorials;
 
 public sealed class CourseTests : HomeTest, ITutorialAction
 {

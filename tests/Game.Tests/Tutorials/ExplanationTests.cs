@@ -1,12 +1,5 @@
 using System.Numerics;
-using App;
-using Database;
-using Database.Puzzles;
-using Database.Tutorials;
 using Engine;
-using Puzzles;
-using Tutorials;
-using Utility;
 
 public sealed class ExplanationTests : PuzzleTest
 {

@@ -1,10 +1,3 @@
-using App;
-using Corvane;
-using Performances;
-using Puzzles;
-using Stories;
-using Utility;
-
 namespace Robot.Journeys;
 
 /// <summary>Shows that the download is fetched once, mends itself and holds what the game asks for; fails if not.</summary>
@@ -57,7 +50,7 @@ sealed class Assets : Journey
 
             var picture = items.Single(item => item.LoadPath == Picture);
             Files.Write(PathOf(picture), Files.Read(PathOf(picture)).AsSpan()[..^100]);
-            var master = items.Single(item => item.LoadPath == AssetBundles.AssetDefine.MASTER_LOAD_PATH);
+            var master = items.Single(item => item.LoadPath == AssetDefine.MASTER_LOAD_PATH);
             var bytes = Files.Read(PathOf(master));
             bytes[bytes.Length / 2] ^= 1;
             Files.Write(PathOf(master), bytes);
@@ -130,7 +123,7 @@ sealed class Assets : Journey
             driver.Start("Splash");
             driver.Until(() => driver.Shows("puzzleButton"), atMost: 60);
             var items = Items(driver);
-            line.Expect("A damaged master file", items.Where(item => item.LoadPath == AssetBundles.AssetDefine.MASTER_LOAD_PATH).Select(item => item.FileName));
+            line.Expect("A damaged master file", items.Where(item => item.LoadPath == AssetDefine.MASTER_LOAD_PATH).Select(item => item.FileName));
 
             var picture = items.Single(item => item.LoadPath == Picture);
             if (driver.Finish(AssetDataLoad.LoadModelData<Sprite>(Picture)) is null) throw new InvalidOperationException("The damaged picture stays away.");

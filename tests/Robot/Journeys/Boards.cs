@@ -1,6 +1,3 @@
-using App;
-using Puzzles;
-
 namespace Robot.Journeys;
 
 /// <summary>Takes a picture of each board as a player first sees it: <c>boards country=2 from=1 to=30 --pictures out</c>.</summary>

@@ -1,10 +1,4 @@
-using Apis.User;
-using App;
-using Database;
-using Exchanges;
-using Rules;
 using Server.Storage;
-using Utility;
 
 namespace Robot.Journeys;
 
@@ -26,13 +20,13 @@ sealed class Collector : Journey
     [
         (ObjectType.Currency, 1, 10, "ログインボーナス"),
         (ObjectType.Stamina, 1, 1, "こむぎさんからのハート"),
-        (ObjectType.Item, Common.ITEM_SWAP_ID, 2, "ログインボーナス"),
+        (ObjectType.Item, RulesDefine.ITEM_SWAP_ID, 2, "ログインボーナス"),
         (ObjectType.Food, 10100001, 5, "定期アイテムのお届け"),
         (ObjectType.Fund, 2, 5, "定期アイテムのお届け"),
         (ObjectType.Token, ExchangeDefine.EXCHANGE_BASE_TOKEN_ID, 1, "所持上限を超えた報酬"),
-        (ObjectType.Item, Common.ITEM_HINT_ID, 3, "所持上限を超えた報酬"),
+        (ObjectType.Item, RulesDefine.ITEM_HINT_ID, 3, "所持上限を超えた報酬"),
         (ObjectType.Costume, 10001030001, 1, "ログインボーナス"),
-        (ObjectType.Item, Common.ITEM_PELLOWIND_ID, 1, "定期アイテムのお届け"),
+        (ObjectType.Item, RulesDefine.ITEM_PELLOWIND_ID, 1, "定期アイテムのお届け"),
         (ObjectType.Food, 10200001, 3, "ログインボーナス"),
     ];
 
@@ -54,7 +48,7 @@ sealed class Collector : Journey
     public static void FillBox(PlayerDocument player, DateTime now)
     {
         player.State.SuItem = player.State.SuItem.With(
-            new() { ItemId = Common.ITEM_HINT_ID, Quantity = Hints }, item => item.ItemId == Common.ITEM_HINT_ID);
+            new() { ItemId = RulesDefine.ITEM_HINT_ID, Quantity = Hints }, item => item.ItemId == RulesDefine.ITEM_HINT_ID);
         player.Presents = [.. Enumerable.Range(1, Presents).Select(id => Present(id, now))];
         player.LastPresentId = Presents;
     }
@@ -70,7 +64,7 @@ sealed class Collector : Journey
         state.SuRestaurant =
         [
             .. from restaurant in database.RestaurantMasterTable.All
-               where restaurant.CountryId != Common.TutorialCountry
+               where restaurant.CountryId != RulesDefine.TutorialCountry
                group restaurant.Level by restaurant.CountryId into levels
                select new UserRestaurant { CountryId = levels.Key, CountryLevel = levels.Max(), Fund = Medals },
         ];

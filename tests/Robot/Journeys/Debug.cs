@@ -1,5 +1,3 @@
-using App;
-
 namespace Robot.Journeys;
 
 /// <summary>Goes to what the debug panel opens and back again: gallery, API test and figures, before the login and at home.</summary>

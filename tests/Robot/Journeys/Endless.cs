@@ -1,8 +1,3 @@
-using Apis.User;
-using App;
-using Database;
-using Networks;
-using Puzzles;
 using R3;
 
 namespace Robot.Journeys;

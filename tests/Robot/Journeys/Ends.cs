@@ -1,7 +1,3 @@
-using App;
-using Networks;
-using Puzzles;
-
 namespace Robot.Journeys;
 
 /// <summary>

@@ -1,10 +1,4 @@
 using System.Numerics;
-using App;
-using Database;
-using Events;
-using Networks;
-using Puzzles;
-using Stories;
 
 namespace Robot.Journeys;
 

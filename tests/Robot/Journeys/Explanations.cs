@@ -1,7 +1,3 @@
-using App;
-using Puzzles;
-using Utility;
-
 namespace Robot.Journeys;
 
 /// <summary>Meets each gimmick for the first time, reads about it, and meets it again: <c>explanations --pictures out</c>.</summary>

@@ -1,7 +1,4 @@
-using Database;
 using Gallery;
-using Restaurants;
-
 namespace Robot.Journeys;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Puzzles;
-
 namespace Robot.Journeys;
 
 /// <summary>Plays a stage with each gimmick to its end: <c>gimmicks --pictures out</c>.</summary>

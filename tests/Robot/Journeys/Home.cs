@@ -1,6 +1,3 @@
-using Performances;
-using Restaurants;
-
 namespace Robot.Journeys;
 
 /// <summary>Opens everything that leads from "Home" to a stage: <c>home --pictures out</c>.</summary>

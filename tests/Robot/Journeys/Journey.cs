@@ -1,5 +1,3 @@
-using Apis.CommonResponse;
-using Networks;
 using Server.Storage;
 
 namespace Robot.Journeys;
@@ -17,7 +15,7 @@ abstract class Journey
     public virtual int Seat => 0;
 
     /// <summary>Where in the tutorial the player begins; most journeys are about what lies behind it.</summary>
-    public virtual int FirstStep(Arguments arguments) => Tutorials.Tutorial.Step.TUTORIAL_END;
+    public virtual int FirstStep(Arguments arguments) => Data.Tutorial.Step.TUTORIAL_END;
 
     /// <summary>What the player does after quitting and starting the program again.</summary>
     public virtual Journey? AfterRestart => null;
@@ -28,7 +26,7 @@ abstract class Journey
     public abstract void Run(Driver driver, Arguments arguments);
 
     /// <summary>Lets the game ask about downloads, as it does where its files come from another machine.</summary>
-    protected static void AskBeforeDownloads() => ServerSettings.Current = ServerSettings.Current with { IsBuiltIn = false };
+    protected static void AskBeforeDownloads() => ServerConnection.Current = ServerConnection.Current with { IsBuiltIn = false };
 
     /// <summary>Changes the state of the only player while the server rests.</summary>
     protected static void ChangePlayer(string dataFolder, Action<UserData> change) =>

@@ -1,10 +1,3 @@
-using Apis.User;
-using App;
-using Database;
-using Networks;
-using Restaurants;
-using StageSelect;
-
 namespace Robot.Journeys;
 
 /// <summary>
@@ -21,7 +14,7 @@ sealed class Offline : Journey
     {
         const string Caption = "サーバーなしで あそぶ";
 
-        static UserRestaurant House => UserDataCache.Instance.UserData.FindUserRestaurant(Common.DEFAULT_COUNTRY)!;
+        static UserRestaurant House => UserDataCache.Instance.UserData.FindUserRestaurant(RulesDefine.DEFAULT_COUNTRY)!;
 
         /// <summary>All that the player has done, as the server must know it again in the end.</summary>
         static (int Fund, int? Partner, int? Stages) Progress =>

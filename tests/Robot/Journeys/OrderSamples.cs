@@ -1,5 +1,3 @@
-using App;
-
 namespace Robot.Journeys;
 
 /// <summary>Shows the cards, dialogs and cut-ins of a restaurant's orders with made-up ones: <c>ordersamples --pictures out</c>.</summary>

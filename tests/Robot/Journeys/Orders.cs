@@ -1,12 +1,4 @@
 using System.Numerics;
-using Apis.User;
-using App;
-using Database;
-using Networks;
-using Performances;
-using Restaurants;
-using Stories;
-using Utility;
 
 namespace Robot.Journeys;
 
@@ -29,7 +21,7 @@ sealed class Orders : Journey
 
     public override Journey? AfterRestart => new Return();
 
-    static UserRestaurant House => UserDataCache.Instance.UserData.FindUserRestaurant(Common.DEFAULT_COUNTRY)!;
+    static UserRestaurant House => UserDataCache.Instance.UserData.FindUserRestaurant(RulesDefine.DEFAULT_COUNTRY)!;
     static RestaurantModel Model => Scenes.AllOf<RestaurantPresenter>().Single().Model!;
 
     public override void Run(Driver driver, Arguments arguments)
@@ -95,7 +87,7 @@ sealed class Orders : Journey
     {
         foreach (var card in Cards.ToArray())
         {
-            if (!card.Find("canMakeCookIcon")!.IsShown || UserDataCache.Instance.UserData.FindUserRestaurantCookings(Common.DEFAULT_COUNTRY).Length == 3) continue;
+            if (!card.Find("canMakeCookIcon")!.IsShown || UserDataCache.Instance.UserData.FindUserRestaurantCookings(RulesDefine.DEFAULT_COUNTRY).Length == 3) continue;
             if (!Open(card)) return true;
             SaveOnce(card is KeyMissionIcon ? "special-order" : "order");
             player.Press("startCookButton");
@@ -112,7 +104,7 @@ sealed class Orders : Journey
     /// <summary>Lets the clock run to the end of the longest dish, and watches until everything has been eaten.</summary>
     bool TryWait()
     {
-        var cooking = UserDataCache.Instance.UserData.FindUserRestaurantCookings(Common.DEFAULT_COUNTRY);
+        var cooking = UserDataCache.Instance.UserData.FindUserRestaurantCookings(RulesDefine.DEFAULT_COUNTRY);
         if (cooking.Length == 0) return false;
         var fund = House.Fund;
         driver.Until(() => House.Fund > fund || CutIns.Any(driver.Shows), atMost: 400);
@@ -198,8 +190,8 @@ sealed class Orders : Journey
     /// <summary>The second special guest has eaten, and the medals lie there. With the next expansion a country opens.</summary>
     static void ServeSecondGuest(string dataFolder) => ChangePlayer(dataFolder, state =>
     {
-        var order = DatabaseManager.Instance.MissionKeyMasterTable.FindByCountryIdAndLevel(Common.DEFAULT_COUNTRY, 2)!;
-        var house = state.FindUserRestaurant(Common.DEFAULT_COUNTRY)!;
+        var order = DatabaseManager.Instance.MissionKeyMasterTable.FindByCountryIdAndLevel(RulesDefine.DEFAULT_COUNTRY, 2)!;
+        var house = state.FindUserRestaurant(RulesDefine.DEFAULT_COUNTRY)!;
         state.SuRestaurant = [house with { CountryLevel = order.Level, Fund = order.Fund + FundBeside }];
         state.SuMission =
         [

@@ -1,8 +1,4 @@
 using System.Diagnostics;
-using Apis.User;
-using App;
-using Networks;
-using Utility;
 
 namespace Robot.Journeys;
 

@@ -1,7 +1,4 @@
-using App;
-using Database;
 using Server.Storage;
-using Stories;
 
 namespace Robot.Journeys;
 

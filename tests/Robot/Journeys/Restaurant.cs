@@ -1,12 +1,5 @@
 using System.Numerics;
-using Apis.User;
-using App;
-using Database;
-using Homes;
-using Networks;
 using R3;
-using Restaurants;
-using Utility;
 
 namespace Robot.Journeys;
 

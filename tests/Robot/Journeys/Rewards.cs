@@ -1,10 +1,3 @@
-using App;
-using Database;
-using Exchanges;
-using Homes;
-using Networks;
-using Utility;
-
 namespace Robot.Journeys;
 
 /// <summary>
@@ -123,7 +116,7 @@ sealed class Rewards : Journey
             player.Save("new-partner");
             player.Press("okButton", "スタート");
             player.Press("startButton");
-            driver.Until(() => Scenes.AllOf<Puzzles.PuzzleMain>().Any(main => main.Options is not null));
+            driver.Until(() => Scenes.AllOf<PuzzleMain>().Any(main => main.Options is not null));
             player.Save("plays-with-new-partner", rest: 4);
             Expect(UserDataCache.Instance.UserData.SuUserParam!.CharacterId == 100030001, "The new partner does not play.");
         }

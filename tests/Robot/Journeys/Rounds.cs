@@ -1,5 +1,3 @@
-using App;
-
 namespace Robot.Journeys;
 
 /// <summary>
@@ -20,7 +18,7 @@ sealed class Rounds : Journey
         var times = int.Parse(arguments.Values.GetValueOrDefault("times", "50"));
         var player = new Player(driver, arguments);
         foreach (var policy in (string[])["UserPolicyVersion", "PrivacyPolicyVersion"])
-            Utility.UtilPreferences.Instance.SetInt(policy, 99);
+            UtilPreferences.Instance.SetInt(policy, 99);
         AskBeforeDownloads();
         driver.Start("Title");
         Repeat(driver, "Title and download", times, () =>

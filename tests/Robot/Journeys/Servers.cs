@@ -1,7 +1,4 @@
 using System.Text.Json;
-using App;
-using Networks;
-using Utility;
 
 namespace Robot.Journeys;
 
@@ -19,7 +16,7 @@ sealed class Servers : Journey
     readonly string here, there;
     readonly int visits;
 
-    public Servers() : this(ServerSettings.FirstName, Other, visits: 1) { }
+    public Servers() : this(ServerConnection.FirstName, Other, visits: 1) { }
 
     Servers(string here, string there, int visits) => (this.here, this.there, this.visits) = (here, there, visits);
 
@@ -43,7 +40,7 @@ sealed class Servers : Journey
     public override void Run(Driver driver, Arguments arguments)
     {
         // The question about a large download belongs to other journeys.
-        ServerSettings.Current = ServerSettings.Current with { IsBuiltIn = true };
+        ServerConnection.Current = ServerConnection.Current with { IsBuiltIn = true };
         var player = new Player(driver, arguments);
         if (accounts.ContainsKey(here))
         {
@@ -57,7 +54,7 @@ sealed class Servers : Journey
             throw new InvalidOperationException($"{id} is the wrong account at {here}.");
         Console.WriteLine($"{here}: player {id}");
 
-        if (here == ServerSettings.FirstName) player.PressOption(">");
+        if (here == ServerConnection.FirstName) player.PressOption(">");
         player.PressOption("設定");
         if (NetWorkManager.Instance.NextServer != there) throw new InvalidOperationException("The way does not lead to the other server.");
     }

@@ -1,8 +1,3 @@
-using Apis.User;
-using App;
-using Networks;
-using Shops;
-
 namespace Robot.Journeys;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using App;
-using Puzzles;
-
 namespace Robot.Journeys;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Utility;
 
 namespace Robot.Journeys;
 

@@ -1,8 +1,5 @@
 using System.Numerics;
-using App;
-using Database;
 using SkiaSharp;
-using Stories;
 
 namespace Robot.Journeys;
 

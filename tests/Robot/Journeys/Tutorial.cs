@@ -1,10 +1,4 @@
 using System.Numerics;
-using Apis.CommonResponse;
-using App;
-using Networks;
-using Puzzles;
-using Stories;
-using Tutorials;
 
 namespace Robot.Journeys;
 
@@ -53,10 +47,10 @@ sealed class Tutorial : Journey
 
     static void Play(Driver driver, Player player, Arguments arguments, Line line)
     {
-        var last = Number(arguments, "to", Tutorials.Tutorial.Step.TUTORIAL_END);
+        var last = Number(arguments, "to", Data.Tutorial.Step.TUTORIAL_END);
         driver.Start("Splash");
         var (begun, quiet, longest) = (Time.Now, Time.Now, 0.0);
-        while (Step < last || last == Tutorials.Tutorial.Step.TUTORIAL_END && !line.Sent.Contains("home"))
+        while (Step < last || last == Data.Tutorial.Step.TUTORIAL_END && !line.Sent.Contains("home"))
         {
             if (Time.Now - begun > Longest) throw new InvalidOperationException($"Step {Step} does not end.\n{driver.Tree()}");
             if (arguments.Has("wild") && TutorialManager.Instance is not null && chance!.Next(3) == 0) Disturb(driver);
@@ -74,7 +68,7 @@ sealed class Tutorial : Journey
         Console.WriteLine($"Won: {string.Join(", ", State.SuFood!.Select(food => $"{food.Quantity} of food {food.FoodId}"))}; "
             + $"{string.Join(", ", State.SuItem!.Select(item => $"{item.Quantity} of item {item.ItemId}"))}; "
             + $"{string.Join(", ", State.SuRestaurant!.Select(house => $"country {house.CountryId} at level {house.CountryLevel} with {house.Fund}"))}.");
-        if (last != Tutorials.Tutorial.Step.TUTORIAL_END || arguments.Values.ContainsKey("restart")) return;
+        if (last != Data.Tutorial.Step.TUTORIAL_END || arguments.Values.ContainsKey("restart")) return;
         if (driver.Shows("hint")) player.TakeLoginCards("puzzleButton");
         Console.WriteLine($"Home has {Enumerable.Range(0, 60).Select(_ => Count(driver)).Min()}.");
     }

@@ -1,8 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Apis.CommonResponse;
-using App;
-using Database;
 
 namespace Robot.Journeys;
 
@@ -80,7 +77,7 @@ sealed class Wander : Journey
         if (PuzzleHands.IsOpen && chance.Next(5) > 0 && PuzzleHands.FindPair(driver.Shows("mirrorBall")) is { } pair)
         {
             Note("pair");
-            foreach (var tile in (Puzzles.Tile[])[pair.Tile1, pair.Tile2]) driver.Tap(PuzzleHands.PlaceOf(tile));
+            foreach (var tile in (Tile[])[pair.Tile1, pair.Tile2]) driver.Tap(PuzzleHands.PlaceOf(tile));
             return true;
         }
         if (PuzzleHands.IsPicking)

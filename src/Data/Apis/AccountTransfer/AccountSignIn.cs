@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.AccountTransfer;
+namespace Data;
 
 /// <summary>Takes an account over to this device.</summary>
 [MessagePackObject]
@@ -17,7 +14,10 @@ public sealed record AccountSignInRequest : RequestBase, IEndpoint<AccountSignIn
 }
 
 [MessagePackObject]
-public sealed record AccountSignInResponse : ResponseBase<AccountSignInData>;
+public sealed record AccountSignInResponse : ResponseBase<AccountSignInData>
+{
+    public override bool IsWhole() => Action is { Uuid.Length: > 0 };
+}
 
 [MessagePackObject]
 public sealed record AccountSignInData

@@ -1,10 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-using Apis.User;
 using MessagePack;
-using Networks;
 
-namespace Apis.AccountTransfer;
+namespace Data;
 
 /// <summary>Issues a transfer password.</summary>
 [MessagePackObject]
@@ -14,7 +10,10 @@ public sealed record PasswordGenerateRequest : RequestBase, IEndpoint<PasswordGe
 }
 
 [MessagePackObject]
-public sealed record PasswordGenerateResponse : ResponseBase<PasswordGenerateData>;
+public sealed record PasswordGenerateResponse : ResponseBase<PasswordGenerateData>
+{
+    public override bool IsWhole() => Action is { GcAccount.AccountPassword.Length: > 0 };
+}
 
 [MessagePackObject]
 public sealed record PasswordGenerateData

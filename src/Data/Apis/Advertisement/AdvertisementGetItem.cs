@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Advertisement;
+namespace Data;
 
 /// <summary>Draws the gift for a watched video.</summary>
 [MessagePackObject]

@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Character;
+namespace Data;
 
 /// <summary>Dresses a person for a country's restaurant.</summary>
 [MessagePackObject]

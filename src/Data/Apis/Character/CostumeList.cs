@@ -1,10 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-using Apis.User;
 using MessagePack;
-using Networks;
 
-namespace Apis.Character;
+namespace Data;
 
 /// <summary>Lists the costumes the player owns.</summary>
 [MessagePackObject]

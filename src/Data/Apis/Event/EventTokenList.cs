@@ -1,10 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-using Apis.User;
 using MessagePack;
-using Networks;
 
-namespace Apis.Event;
+namespace Data;
 
 /// <summary>Tells how the player stands in an event.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.Exchange;
+namespace Data;
 
 /// <summary>An event that has an exchange.</summary>
 [MessagePackObject]

@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Exchange;
+namespace Data;
 
 /// <summary>Lists the products offered for event tokens.</summary>
 [MessagePackObject]

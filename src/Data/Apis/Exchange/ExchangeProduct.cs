@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.Exchange;
+namespace Data;
 
 /// <summary>An offer of a product for tokens.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.Exchange;
+namespace Data;
 
 /// <summary>A thing that an exchange gives.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.Exchange;
+namespace Data;
 
 /// <summary>How often one offer is taken.</summary>
 [MessagePackObject]

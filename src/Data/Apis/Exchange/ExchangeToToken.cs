@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Exchange;
+namespace Data;
 
 /// <summary>Exchanges restaurant funds for tokens.</summary>
 [MessagePackObject]

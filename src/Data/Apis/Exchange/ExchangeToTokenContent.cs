@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.Exchange;
+namespace Data;
 
 /// <summary>How many tokens are wanted by one offer.</summary>
 [MessagePackObject]

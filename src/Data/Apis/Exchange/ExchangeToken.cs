@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.Exchange;
+namespace Data;
 
 /// <summary>An offer of tokens for a restaurant's fund.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.Exchange;
+namespace Data;
 
 /// <summary>How often the player has taken an offer.</summary>
 [MessagePackObject]

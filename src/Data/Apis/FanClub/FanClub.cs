@@ -1,10 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-using Apis.User;
 using MessagePack;
-using Networks;
 
-namespace Apis.FanClub;
+namespace Data;
 
 /// <summary>Tells how the account is linked to the fan club.</summary>
 [MessagePackObject]

@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Friend;
+namespace Data;
 
 /// <summary>Lists friends, requests or recommended players.</summary>
 [MessagePackObject]

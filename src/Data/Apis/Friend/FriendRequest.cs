@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Friend;
+namespace Data;
 
 /// <summary>Asks another player to become a friend.</summary>
 [MessagePackObject]

@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Friend;
+namespace Data;
 
 /// <summary>Finds a player by the public id.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.Friend;
+namespace Data;
 
 /// <summary>Another player as the player sees them.</summary>
 [MessagePackObject]

@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Game;
+namespace Data;
 
 /// <summary>Tells the client its hosts and the policy versions in force.</summary>
 [MessagePackObject]

@@ -1,10 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-using Apis.Loginbonus;
 using MessagePack;
-using Networks;
 
-namespace Apis.Home;
+namespace Data;
 
 /// <summary>Asked at every visit to the home screen; grants the login bonuses that are due.</summary>
 [MessagePackObject]

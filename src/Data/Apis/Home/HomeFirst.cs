@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Home;
+namespace Data;
 
 /// <summary>Opens a session: the reply carries the whole player state.</summary>
 [MessagePackObject]
@@ -13,7 +10,10 @@ public sealed record HomeFirstRequest : RequestBase, IEndpoint<HomeFirstResponse
 }
 
 [MessagePackObject]
-public sealed record HomeFirstResponse : ResponseBase<HomeFirstData>;
+public sealed record HomeFirstResponse : ResponseBase<HomeFirstData>
+{
+    public override bool IsWhole() => base.IsWhole() && UserData is not null;
+}
 
 [MessagePackObject]
 public sealed record HomeFirstData

@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Inheriting;
+namespace Data;
 
 /// <summary>Unused forerunner of the account transfer.</summary>
 [MessagePackObject]

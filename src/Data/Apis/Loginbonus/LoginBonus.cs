@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.Loginbonus;
+namespace Data;
 
 /// <summary>A login bonus granted to the player.</summary>
 [MessagePackObject]

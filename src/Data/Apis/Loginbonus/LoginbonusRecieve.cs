@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Loginbonus;
+namespace Data;
 
 /// <summary>Unused by the client.</summary>
 [MessagePackObject]

@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Mission;
+namespace Data;
 
 /// <summary>Reports a dish as eaten.</summary>
 [MessagePackObject]

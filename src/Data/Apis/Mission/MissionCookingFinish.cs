@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Mission;
+namespace Data;
 
 /// <summary>Takes a dish off the stove.</summary>
 [MessagePackObject]

@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Mission;
+namespace Data;
 
 /// <summary>Finishes a dish at once, for crystals or a video.</summary>
 [MessagePackObject]

@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Mission;
+namespace Data;
 
 /// <summary>Puts a dish on the stove.</summary>
 [MessagePackObject]

@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Mission;
+namespace Data;
 
 /// <summary>Ends the special order and expands the restaurant.</summary>
 [MessagePackObject]

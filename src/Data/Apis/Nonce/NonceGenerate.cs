@@ -1,19 +1,21 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Nonce;
+namespace Data;
 
 /// <summary>Hands out the one-time value that creating an account needs.</summary>
 [MessagePackObject]
 public sealed record NonceGenerateRequest : RequestBase, IEndpoint<NonceGenerateResponse>
 {
     public static string ApiPath => "nonce/generate";
+
+    bool IEndpoint<NonceGenerateResponse>.IsPost => false;
 }
 
 [MessagePackObject]
-public sealed record NonceGenerateResponse : ResponseBase<NonceGenerateData>;
+public sealed record NonceGenerateResponse : ResponseBase<NonceGenerateData>
+{
+    public override bool IsWhole() => Action is { Nonce.Length: > 0 };
+}
 
 [MessagePackObject]
 public sealed record NonceGenerateData

@@ -1,10 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-using Apis.User;
 using MessagePack;
-using Networks;
 
-namespace Apis.Present;
+namespace Data;
 
 /// <summary>Receives presents.</summary>
 [MessagePackObject]

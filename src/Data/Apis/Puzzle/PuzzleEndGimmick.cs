@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.Puzzle;
+namespace Data;
 
 /// <summary>How many gimmicks of one kind were completed in a play.</summary>
 [MessagePackObject]

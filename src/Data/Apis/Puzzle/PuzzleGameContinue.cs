@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Puzzle;
+namespace Data;
 
 /// <summary>Goes on after a game over.</summary>
 [MessagePackObject]

@@ -1,10 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-using Apis.User;
 using MessagePack;
-using Networks;
 
-namespace Apis.Puzzle;
+namespace Data;
 
 /// <summary>Closes the play of a stage.</summary>
 [MessagePackObject]

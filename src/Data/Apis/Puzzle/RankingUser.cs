@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.Puzzle;
+namespace Data;
 
 /// <summary>One row of a ranking.</summary>
 [MessagePackObject]

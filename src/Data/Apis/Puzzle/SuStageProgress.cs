@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.Puzzle;
+namespace Data;
 
 /// <summary>The stage reached in a country; carried by no message today.</summary>
 [MessagePackObject]

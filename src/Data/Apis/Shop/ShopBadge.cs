@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.Shop;
+namespace Data;
 
 /// <summary>The newest start date of each shop tab.</summary>
 [MessagePackObject]

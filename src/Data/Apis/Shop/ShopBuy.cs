@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Shop;
+namespace Data;
 
 /// <summary>Buys an item product.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.Shop;
+namespace Data;
 
 /// <summary>A thing that an item product contains.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.Shop;
+namespace Data;
 
 /// <summary>A set or a subscription on sale.</summary>
 [MessagePackObject]

@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Shop;
+namespace Data;
 
 /// <summary>Buys a set or a subscription.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.Shop;
+namespace Data;
 
 /// <summary>A thing that a set contains.</summary>
 [MessagePackObject]

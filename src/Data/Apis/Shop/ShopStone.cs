@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.Shop;
+namespace Data;
 
 /// <summary>A crystal product on sale.</summary>
 [MessagePackObject]

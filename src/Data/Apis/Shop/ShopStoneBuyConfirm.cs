@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Shop;
+namespace Data;
 
 /// <summary>Asks whether a crystal product may be bought.</summary>
 [MessagePackObject]

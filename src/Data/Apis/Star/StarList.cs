@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Star;
+namespace Data;
 
 /// <summary>Tells up to which star count rewards were received.</summary>
 [MessagePackObject]

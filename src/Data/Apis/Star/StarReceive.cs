@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Star;
+namespace Data;
 
 /// <summary>Receives every star reward that is due.</summary>
 [MessagePackObject]

@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Story;
+namespace Data;
 
 /// <summary>Lists the stories open to the player.</summary>
 [MessagePackObject]

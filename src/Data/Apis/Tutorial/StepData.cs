@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Apis.Tutorial;
+namespace Data;
 
 /// <summary>A step of the tutorial and the commands to play for it.</summary>
 [MessagePackObject]

@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Tutorial;
+namespace Data;
 
 /// <summary>Takes a dish of the tutorial off the stove.</summary>
 [MessagePackObject]

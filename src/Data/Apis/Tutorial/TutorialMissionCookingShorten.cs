@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Tutorial;
+namespace Data;
 
 /// <summary>Finishes a dish of the tutorial at once.</summary>
 [MessagePackObject]

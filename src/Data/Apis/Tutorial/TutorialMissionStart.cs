@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.Tutorial;
+namespace Data;
 
 /// <summary>Opens the tutorial's special order.</summary>
 [MessagePackObject]

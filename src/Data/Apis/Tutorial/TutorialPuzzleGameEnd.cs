@@ -1,10 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-using Apis.User;
 using MessagePack;
-using Networks;
 
-namespace Apis.Tutorial;
+namespace Data;
 
 /// <summary>Closes the tutorial's play of a stage.</summary>
 [MessagePackObject]

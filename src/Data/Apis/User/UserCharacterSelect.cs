@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>Chooses the character that the player plays with.</summary>
 [MessagePackObject]

@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>Creates an account.</summary>
 [MessagePackObject]
@@ -18,7 +15,10 @@ public sealed record UserCreateRequest : RequestBase, IEndpoint<UserCreateRespon
 }
 
 [MessagePackObject]
-public sealed record UserCreateResponse : ResponseBase<UserCreateData>;
+public sealed record UserCreateResponse : ResponseBase<UserCreateData>
+{
+    public override bool IsWhole() => Action is { Uuid.Length: > 0 };
+}
 
 [MessagePackObject]
 public sealed record UserCreateData

@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>Fetches the player parameters.</summary>
 [MessagePackObject]

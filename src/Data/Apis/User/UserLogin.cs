@@ -1,9 +1,6 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
 using MessagePack;
-using Networks;
 
-namespace Apis.User;
+namespace Data;
 
 /// <summary>Logs the player in and names the asset version to use.</summary>
 [MessagePackObject]
@@ -16,7 +13,10 @@ public sealed record UserLoginRequest : RequestBase, IEndpoint<UserLoginResponse
 }
 
 [MessagePackObject]
-public sealed record UserLoginResponse : ResponseBase<UserLoginData>;
+public sealed record UserLoginResponse : ResponseBase<UserLoginData>
+{
+    public override bool IsWhole() => Action is { Token.Length: > 0 };
+}
 
 [MessagePackObject]
 public sealed record UserLoginData

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Advertisement;
+namespace Data;
 
 /// <summary>A gift that a watched video can bring.</summary>
 [MessagePackObject]

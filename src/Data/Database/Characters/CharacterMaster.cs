@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Characters;
+namespace Data;
 
 /// <summary>A character: cook, waiter, guest or partner in the puzzle.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Characters;
+namespace Data;
 
 /// <summary>A costume of a person.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Characters;
+namespace Data;
 
 /// <summary>In which country and roles a costume may be worn.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Characters;
+namespace Data;
 
 /// <summary>A person; several characters can be the same one.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Events;
+namespace Data;
 
 /// <summary>An event.</summary>
 [MessagePackObject]
@@ -9,7 +9,7 @@ public sealed record EventMaster
     [Key("event_id"), MasterKey] public int EventId { get; init; }
     [Key("name")] public string? Name { get; init; }
 
-    /// <summary>An <see cref="global::Events.EventType"/>.</summary>
+    /// <summary>An <see cref="EventType"/>.</summary>
     [Key("event_type")] public int EventType { get; init; }
     [Key("token_id")] public int TokenId { get; init; }
     [Key("start_at")] public string? StartAt { get; init; }

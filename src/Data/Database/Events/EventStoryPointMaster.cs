@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Events;
+namespace Data;
 
 /// <summary>The points at which an event's story opens.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Events;
+namespace Data;
 
 /// <summary>An order of an event; read by nobody today.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Exchanges;
+namespace Data;
 
 /// <summary>A product offered for tokens.</summary>
 [MessagePackObject]

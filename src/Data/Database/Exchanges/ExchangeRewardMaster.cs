@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Exchanges;
+namespace Data;
 
 /// <summary>What an exchanged product gives.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Items;
+namespace Data;
 
 /// <summary>An item.</summary>
 [MessagePackObject]

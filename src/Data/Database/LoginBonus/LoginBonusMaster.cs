@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.LoginBonus;
+namespace Data;
 
 /// <summary>A campaign of login bonuses.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.LoginBonus;
+namespace Data;
 
 /// <summary>What a day of a login campaign brings.</summary>
 [MessagePackObject]

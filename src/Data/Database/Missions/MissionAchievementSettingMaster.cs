@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Missions;
+namespace Data;
 
 /// <summary>What an order asks for and pays: up to three dishes.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Missions;
+namespace Data;
 
 /// <summary>The special order of a restaurant's level.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Missions;
+namespace Data;
 
 /// <summary>An ordinary order that a restaurant's level can bring.</summary>
 [MessagePackObject]

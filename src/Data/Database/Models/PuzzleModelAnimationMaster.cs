@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Models;
+namespace Data;
 
 /// <summary>The animations that a character plays beside the puzzle.</summary>
 [MessagePackObject]

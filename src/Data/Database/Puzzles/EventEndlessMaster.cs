@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Puzzles;
+namespace Data;
 
 /// <summary>The endless stage of an event.</summary>
 [MessagePackObject]

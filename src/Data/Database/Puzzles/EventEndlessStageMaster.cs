@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Puzzles;
+namespace Data;
 
 /// <summary>A board of an event's endless stage.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Puzzles;
+namespace Data;
 
 /// <summary>A group of foods from which a stage's board is dealt.</summary>
 [MessagePackObject]

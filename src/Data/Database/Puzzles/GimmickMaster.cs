@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Puzzles;
+namespace Data;
 
 /// <summary>A gimmick on a stage.</summary>
 [MessagePackObject]
@@ -9,7 +9,7 @@ public sealed record GimmickMaster
     [Key("stage_id"), MasterKey] public int StageId { get; init; }
     [Key("gimmick_id"), MasterKey] public int GimmickId { get; init; }
 
-    /// <summary>A <see cref="global::Puzzles.GimmickType"/>.</summary>
+    /// <summary>A <see cref="GimmickType"/>.</summary>
     [Key("gimmicl_type")] public int GimmiclType { get; init; }
     [Key("pos_x")] public int PosX { get; init; }
     [Key("pos_y")] public int PosY { get; init; }

@@ -1,4 +1,4 @@
-namespace Database.Puzzles;
+namespace Data;
 
 /// <summary>What the boards of the endless course and of events have in common.</summary>
 public interface IEndlessBoard

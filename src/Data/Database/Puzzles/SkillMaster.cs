@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Puzzles;
+namespace Data;
 
 /// <summary>A skill of a character or an item in the puzzle.</summary>
 [MessagePackObject]
@@ -9,11 +9,11 @@ public sealed record SkillMaster
     [Key("skill_id"), MasterKey] public int SkillId { get; init; }
     [Key("skill_name")] public string? SkillName { get; init; }
 
-    /// <summary>A <see cref="global::Puzzles.SkillType"/>.</summary>
+    /// <summary>A <see cref="SkillType"/>.</summary>
     [Key("skill_type")] public int SkillType { get; init; }
     [Key("time")] public int Time { get; init; }
 
-    /// <summary>A <see cref="global::Puzzles.SelectType"/>.</summary>
+    /// <summary>A <see cref="SelectType"/>.</summary>
     [Key("select_type")] public int SelectType { get; init; }
     [Key("select_count")] public int SelectCount { get; init; }
 

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Puzzles;
+namespace Data;
 
 /// <summary>A stage of a country's course.</summary>
 [MessagePackObject]

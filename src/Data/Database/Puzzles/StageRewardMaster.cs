@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Puzzles;
+namespace Data;
 
 /// <summary>What clearing a stage brings.</summary>
 [MessagePackObject]

@@ -1,8 +1,7 @@
 using System.Globalization;
 using MessagePack;
-using Puzzles;
 
-namespace Database.Puzzles;
+namespace Data;
 
 /// <summary>A star task.</summary>
 [MessagePackObject]
@@ -10,7 +9,7 @@ public sealed record TaskMaster
 {
     [Key("task_id"), MasterKey] public int TaskId { get; init; }
 
-    /// <summary>A <see cref="global::Puzzles.TaskType"/>.</summary>
+    /// <summary>A <see cref="TaskType"/>.</summary>
     [Key("type")] public int Type { get; init; }
     [Key("title")] public string? Title { get; init; }
     [Key("detail")] public string? Detail { get; init; }

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Restaurants;
+namespace Data;
 
 /// <summary>Ties an action point to points on a neighbouring piece of furniture.</summary>
 [MessagePackObject]

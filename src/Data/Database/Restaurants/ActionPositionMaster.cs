@@ -1,7 +1,6 @@
 using MessagePack;
-using Restaurants;
 
-namespace Database.Restaurants;
+namespace Data;
 
 /// <summary>A place at a piece of furniture where a character can act.</summary>
 [MessagePackObject]
@@ -11,7 +10,7 @@ public sealed record ActionPositionMaster
     [Key("layout_id")] public int LayoutId { get; init; }
     [Key("index")] public int Index { get; init; }
 
-    /// <summary>An <see cref="global::Restaurants.ActionType"/>.</summary>
+    /// <summary>An <see cref="ActionType"/>.</summary>
     [Key("action_type")] public int ActionType { get; init; }
     [Key("action_link_id")] public int ActionLinkId { get; init; }
     [Key("memo")] public string? Memo { get; init; }

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Restaurants;
+namespace Data;
 
 /// <summary>A placed piece of kitchenware at which a dish is cooked.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Restaurants;
+namespace Data;
 
 /// <summary>How much of a food one portion of a dish takes.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Restaurants;
+namespace Data;
 
 /// <summary>A food: a tile of the puzzle and an ingredient of dishes.</summary>
 [MessagePackObject]

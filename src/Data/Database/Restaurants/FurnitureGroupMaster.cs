@@ -1,7 +1,6 @@
 using MessagePack;
-using Restaurants;
 
-namespace Database.Restaurants;
+namespace Data;
 
 /// <summary>A piece of a furniture that consists of several.</summary>
 [MessagePackObject]

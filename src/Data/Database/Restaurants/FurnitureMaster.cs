@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Restaurants;
+namespace Data;
 
 /// <summary>A kind of furniture.</summary>
 [MessagePackObject]
@@ -19,7 +19,7 @@ public sealed record FurnitureMaster
     [Key("offset_y")] public int OffsetY { get; init; }
     [Key("offset_z")] public int OffsetZ { get; init; }
 
-    /// <summary>A <see cref="global::Restaurants.FurnitureType"/>.</summary>
+    /// <summary>A <see cref="FurnitureType"/>.</summary>
     [Key("type")] public int Type { get; init; }
 
     /// <summary>0 stands still, 1 is animated by facing, 2 animated whatever the facing.</summary>

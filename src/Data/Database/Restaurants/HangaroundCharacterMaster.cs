@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Restaurants;
+namespace Data;
 
 /// <summary>A character who hangs around in a restaurant.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Restaurants;
+namespace Data;
 
 /// <summary>A placed piece of furniture, without country and level; read by nobody today.</summary>
 [MessagePackObject]

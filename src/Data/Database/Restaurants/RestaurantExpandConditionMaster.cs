@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Restaurants;
+namespace Data;
 
 /// <summary>A restaurant's level that a group of conditions asks for.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Restaurants;
+namespace Data;
 
 /// <summary>The conditions under which a restaurant may grow to a level.</summary>
 [MessagePackObject]

@@ -1,7 +1,6 @@
 using MessagePack;
-using Restaurants;
 
-namespace Database.Restaurants;
+namespace Data;
 
 /// <summary>A piece of furniture in a restaurant of some level.</summary>
 [MessagePackObject]
@@ -15,7 +14,7 @@ public sealed record RestaurantLayoutMaster
     [Key("pos_y")] public int PosY { get; init; }
     [Key("pos_z")] public int PosZ { get; init; }
 
-    /// <summary>A <see cref="global::Restaurants.Direction"/>.</summary>
+    /// <summary>A <see cref="Direction"/>.</summary>
     [Key("direction")] public int Direction { get; init; }
     [Key("memo")] public string? Memo { get; init; }
 

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Restaurants;
+namespace Data;
 
 /// <summary>A level of a country's restaurant.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Restaurants;
+namespace Data;
 
 /// <summary>A restaurant's level at which another country opens.</summary>
 [MessagePackObject]

@@ -1,7 +1,6 @@
 using MessagePack;
-using Restaurants;
 
-namespace Database.Restaurants;
+namespace Data;
 
 /// <summary>A fixed point on a restaurant's floor.</summary>
 [MessagePackObject]
@@ -11,7 +10,7 @@ public sealed record RestaurantPositionMaster
     [Key("country_id")] public int CountryId { get; init; }
     [Key("level")] public int Level { get; init; }
 
-    /// <summary>A <see cref="global::Restaurants.RestaurantPositionType"/>.</summary>
+    /// <summary>A <see cref="RestaurantPositionType"/>.</summary>
     [Key("type")] public int Type { get; init; }
     [Key("pos_x")] public int PosX { get; init; }
     [Key("pos_y")] public int PosY { get; init; }

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Restaurants;
+namespace Data;
 
 /// <summary>Furniture that the staff at a position works with.</summary>
 [MessagePackObject]
@@ -9,7 +9,7 @@ public sealed record RestaurantPositionsFurnitureMaster
     [Key("position_id"), MasterKey] public int PositionId { get; init; }
     [Key("index"), MasterKey] public int Index { get; init; }
 
-    /// <summary>A <see cref="global::Restaurants.RestaurantPositionsFurnitureType"/>.</summary>
+    /// <summary>A <see cref="RestaurantPositionsFurnitureType"/>.</summary>
     [Key("type")] public int Type { get; init; }
     [Key("layout_id")] public int LayoutId { get; init; }
     [Key("memo")] public string? Memo { get; init; }

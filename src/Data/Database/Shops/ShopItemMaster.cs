@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Shops;
+namespace Data;
 
 /// <summary>An item product.</summary>
 [MessagePackObject]
@@ -8,7 +8,7 @@ public sealed record ShopItemMaster
 {
     [Key("shop_item_id"), MasterKey] public int ShopItemId { get; init; }
 
-    /// <summary>A <see cref="global::Shops.ProductType"/>.</summary>
+    /// <summary>A <see cref="ProductType"/>.</summary>
     [Key("type")] public int Type { get; init; }
     [Key("name")] public string? Name { get; init; }
     [Key("description")] public string? Description { get; init; }

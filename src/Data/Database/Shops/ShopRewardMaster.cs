@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Shops;
+namespace Data;
 
 /// <summary>A thing that an item product contains.</summary>
 [MessagePackObject]

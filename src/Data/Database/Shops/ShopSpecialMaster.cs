@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Shops;
+namespace Data;
 
 /// <summary>A set or a subscription.</summary>
 [MessagePackObject]
@@ -10,7 +10,7 @@ public sealed record ShopSpecialMaster
     [Key("name")] public string? Name { get; init; }
     [Key("description")] public string? Description { get; init; }
 
-    /// <summary>A <see cref="global::Shops.SpecialProductType"/>.</summary>
+    /// <summary>A <see cref="SpecialProductType"/>.</summary>
     [Key("product_type")] public int ProductType { get; init; }
     [Key("start_at")] public string? StartAt { get; init; }
     [Key("end_at")] public string? EndAt { get; init; }

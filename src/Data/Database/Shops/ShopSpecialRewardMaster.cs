@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Shops;
+namespace Data;
 
 /// <summary>A thing that a set contains.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Shops;
+namespace Data;
 
 /// <summary>A pack of crystals.</summary>
 [MessagePackObject]

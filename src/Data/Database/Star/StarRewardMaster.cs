@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Star;
+namespace Data;
 
 /// <summary>What a total of stars brings.</summary>
 [MessagePackObject]

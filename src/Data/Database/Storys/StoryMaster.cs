@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Storys;
+namespace Data;
 
 /// <summary>A story of a country.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Systems;
+namespace Data;
 
 /// <summary>The text of an error code.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Systems;
+namespace Data;
 
 /// <summary>The scene that a transition id leads to.</summary>
 [MessagePackObject]

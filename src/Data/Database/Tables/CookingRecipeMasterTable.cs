@@ -1,6 +1,4 @@
-using Database.Restaurants;
-
-namespace Database.Tables;
+namespace Data;
 
 public sealed partial class CookingRecipeMasterTable
 {

@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using Database.Puzzles;
 
-namespace Database.Tables;
+namespace Data;
 
 public sealed partial class EventEndlessMasterTable
 {

@@ -1,7 +1,4 @@
-using Database.Events;
-using Utility;
-
-namespace Database.Tables;
+namespace Data;
 
 public sealed partial class EventMasterTable
 {

@@ -1,6 +1,4 @@
-using Database.Events;
-
-namespace Database.Tables;
+namespace Data;
 
 public sealed partial class EventStoryPointMasterTable
 {

@@ -1,6 +1,4 @@
-using Database.Exchanges;
-
-namespace Database.Tables;
+namespace Data;
 
 public sealed partial class ExchangeTokenMasterTable
 {

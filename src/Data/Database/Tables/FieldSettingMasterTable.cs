@@ -1,6 +1,4 @@
-using Database.Puzzles;
-
-namespace Database.Tables;
+namespace Data;
 
 public sealed partial class FieldSettingMasterTable
 {

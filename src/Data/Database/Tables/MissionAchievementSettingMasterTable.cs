@@ -1,4 +1,4 @@
-namespace Database.Tables;
+namespace Data;
 
 public sealed partial class MissionAchievementSettingMasterTable
 {

@@ -1,6 +1,4 @@
-using Database.Missions;
-
-namespace Database.Tables;
+namespace Data;
 
 public sealed partial class MissionNormalMasterTable
 {

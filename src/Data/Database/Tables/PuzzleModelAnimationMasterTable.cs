@@ -1,6 +1,4 @@
-using Database.Models;
-
-namespace Database.Tables;
+namespace Data;
 
 public sealed partial class PuzzleModelAnimationMasterTable
 {

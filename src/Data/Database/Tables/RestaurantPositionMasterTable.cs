@@ -1,7 +1,4 @@
-using Database.Restaurants;
-using Restaurants;
-
-namespace Database.Tables;
+namespace Data;
 
 public sealed partial class RestaurantPositionMasterTable
 {

@@ -1,6 +1,4 @@
-using Database.Shops;
-
-namespace Database.Tables;
+namespace Data;
 
 public sealed partial class ShopItemMasterTable
 {

@@ -1,8 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using App;
-using Database.Exchanges;
 
-namespace Database.Tables;
+namespace Data;
 
 public sealed partial class TokenMasterTable
 {

@@ -1,6 +1,4 @@
-using Database.Tutorials;
-
-namespace Database.Tables;
+namespace Data;
 
 public sealed partial class TutorialExplainMasterTable
 {

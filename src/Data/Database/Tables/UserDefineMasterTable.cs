@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Database.Tables;
+namespace Data;
 
 public sealed partial class UserDefineMasterTable
 {

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Tutorials;
+namespace Data;
 
 /// <summary>A command of the tutorial.</summary>
 [MessagePackObject]

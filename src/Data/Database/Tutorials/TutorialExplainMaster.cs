@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Tutorials;
+namespace Data;
 
 /// <summary>A page of an explanation.</summary>
 [MessagePackObject]

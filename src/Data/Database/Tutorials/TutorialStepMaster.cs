@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Tutorials;
+namespace Data;
 
 /// <summary>A step of the tutorial and the commands that open it.</summary>
 [MessagePackObject]

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Database.Users;
+namespace Data;
 
 /// <summary>A tuning constant or a text, by name.</summary>
 [MessagePackObject]

@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Data;
 
 /// <summary>A special feature of a board, which acts after tiles have been taken.</summary>
 public abstract class GimmickBase(PuzzleRules rules, int gimmickScore)

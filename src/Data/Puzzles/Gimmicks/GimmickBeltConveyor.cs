@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Data;
 
 /// <summary>Belts under parts of the board: once nothing lies on them any more, they carry the rest away.</summary>
 public sealed class GimmickBeltConveyor(PuzzleRules rules, IReadOnlyList<Strip> strips) : GimmickBase(rules, rules.BeltConveyorScore)

@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Data;
 
 /// <summary>A box that delivers new tiles for each pair of its food, until all its deliveries are made.</summary>
 public sealed class GimmickFoodBox(PuzzleRules rules, int deliveries, int tilesEach) : GimmickBase(rules, 0)

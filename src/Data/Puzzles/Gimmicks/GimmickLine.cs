@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Data;
 
 /// <summary>A queue of tiles beside the board: when its last tile is taken, a car carries the board away.</summary>
 public sealed class GimmickLine(PuzzleRules rules) : GimmickBase(rules, rules.LineScore)

@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Data;
 
 /// <summary>The bird's tiles: their pair calls the flock, which carries the board away.</summary>
 public sealed class GimmickPelloWindTile(PuzzleRules rules, bool isAdded = false) : GimmickBase(rules, isAdded ? 0 : rules.PelloWindScore)

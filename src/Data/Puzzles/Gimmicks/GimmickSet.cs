@@ -1,7 +1,4 @@
-using Apis.Puzzle;
-using Database.Puzzles;
-
-namespace Puzzles;
+namespace Data;
 
 /// <summary>The gimmicks of the present board, and the tally of those completed in the whole play.</summary>
 public sealed class GimmickSet(PuzzleRules rules)

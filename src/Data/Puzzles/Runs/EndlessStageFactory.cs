@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Data;
 
 /// <summary>Leads through the boards of a stage; the last one comes again and again.</summary>
 public sealed class EndlessStageFactory(IReadOnlyList<StageBoard> stageDatas)

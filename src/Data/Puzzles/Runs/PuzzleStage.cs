@@ -1,7 +1,4 @@
-using Database;
-using Database.Puzzles;
-
-namespace Puzzles;
+namespace Data;
 
 /// <summary>A stage of any kind, as the master data describes it.</summary>
 public sealed record PuzzleStage(PuzzleGameType PuzzleGameType, int StageId, int NextStageId, StageTime Time, StageTaskData Tasks,

@@ -1,6 +1,4 @@
-using Database.Puzzles;
-
-namespace Puzzles;
+namespace Data;
 
 /// <summary>One board of a stage; only endless stages have more than one.</summary>
 /// <param name="Pattern">The number of its layout.</param>

@@ -1,7 +1,4 @@
-using App;
-using Database.Puzzles;
-
-namespace Puzzles;
+namespace Data;
 
 /// <summary>How long a skill acts.</summary>
 public enum SkillUseType
@@ -39,10 +36,10 @@ public sealed class SkillData(SkillMaster skillMaster, int skillCount, bool isCh
     /// <summary>The place of a booster's button, by the kind of item.</summary>
     public static int GetItemOrder(int itemType) => itemType switch
     {
-        Common.ITEM_TYPE_HINT => 1,
-        Common.ITEM_TYPE_SHUFFLE => 2,
-        Common.ITEM_TYPE_SWAP => 3,
-        Common.ITEM_TYPE_PELLOWIND => 4,
+        RulesDefine.ITEM_TYPE_HINT => 1,
+        RulesDefine.ITEM_TYPE_SHUFFLE => 2,
+        RulesDefine.ITEM_TYPE_SWAP => 3,
+        RulesDefine.ITEM_TYPE_PELLOWIND => 4,
         _ => 100
     };
 }

@@ -1,6 +1,4 @@
-using Database.Puzzles;
-
-namespace Puzzles;
+namespace Data;
 
 /// <summary>What a kind of skill does: when it can be used, and its one step on the board and the rules.</summary>
 public sealed record SkillEffect(SkillUseType UseType)

@@ -1,7 +1,4 @@
-using Database.Puzzles;
-using Utility;
-
-namespace Puzzles;
+namespace Data;
 
 /// <summary>The tiles on which a skill acts: picked by the player one by one, or chosen at once.</summary>
 public sealed class SkillPick

@@ -8,9 +8,9 @@ namespace Engine;
 public sealed class DesktopMachine(string profile, bool? drawOnCpu = null) : Machine
 {
     readonly DesktopNotifier notifier = new();
-    StoredPreferences? preferences;
+    PreferenceStore? preferences;
 
-    public override IPreferences Preferences => preferences ??= new(Files, Vault);
+    public override IPreferenceStore Preferences => preferences ??= new(Files, Vault);
     public override IVault Vault => field ??= new FileVault(Files);
     public override IFiles Files { get; } = new DesktopFiles(profile);
     public override IHttp Http => field ??= new DesktopHttp(Files);

@@ -1,6 +1,4 @@
-using App;
-
-namespace FanClub;
+namespace Game;
 
 /// <summary>Links the account with the fan club.</summary>
 public sealed class FanClubMain : SceneCustomBase

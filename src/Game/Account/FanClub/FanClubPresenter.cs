@@ -1,8 +1,4 @@
-using App;
-using Networks;
-using Utility;
-
-namespace FanClub;
+namespace Game;
 
 /// <summary>Shows the link id, or that the link is made.</summary>
 public sealed class FanClubPresenter : Component, INetWork
@@ -13,7 +9,7 @@ public sealed class FanClubPresenter : Component, INetWork
 
     Component INetWork.GetOwner => this;
 
-    static Utility.IPreferences Preferences => UtilPreferences.Instance;
+    static IPreferences Preferences => UtilPreferences.Instance;
 
     public async Task Initialize()
     {

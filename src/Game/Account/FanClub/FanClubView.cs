@@ -1,6 +1,4 @@
-using App;
-
-namespace FanClub;
+namespace Game;
 
 /// <summary>One panel with the link id, another for those who are linked.</summary>
 public sealed class FanClubView : Component

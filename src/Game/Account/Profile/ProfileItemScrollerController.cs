@@ -1,10 +1,4 @@
-using Apis.User;
-using Database;
-using Networks;
-using Ui.ScrollView;
-using Utility;
-
-namespace Profile;
+namespace Game;
 
 /// <summary>The subscriptions that still run.</summary>
 public sealed class ProfileItemScrollerController : ScrollerControllerBase<ProfileItemScrollerCellView>

@@ -1,6 +1,4 @@
-using App;
-
-namespace Profile;
+namespace Game;
 
 /// <summary>Who the player is, and how far they have come.</summary>
 public sealed class ProfileMain : SceneCustomBase

@@ -1,8 +1,4 @@
-using App;
-using Networks;
-using StageSelect;
-
-namespace Profile;
+namespace Game;
 
 /// <summary>Lets the player change name and partner, and copy the id for friends.</summary>
 public sealed class ProfilePresenter : Component, INetWork

@@ -1,8 +1,4 @@
-using Apis.User;
-using Database;
-using Utility;
-
-namespace Profile;
+namespace Game;
 
 /// <summary>How many of the open stages and courses have been played.</summary>
 public sealed record ProfileProgress(int PlayedStages, int Stages, int PlayedCourses, int Courses)

@@ -1,10 +1,4 @@
-using Apis.CommonResponse;
-using App;
-using Database;
-using Networks;
-using Utility;
-
-namespace Profile;
+namespace Game;
 
 /// <summary>Name, partner, belongings and progress of the player.</summary>
 public sealed class ProfileView : Component

@@ -1,9 +1,6 @@
-using App;
-using Networks;
-using Utility;
-using static App.StringDefine.Home;
+using static Game.StringDefine.Home;
 
-namespace TakeOvers;
+namespace Game;
 
 /// <summary>Where an account leaves this program or comes to it: the id, its password, and the ways to issue and to enter one.</summary>
 public sealed class TakeOverDialog : DialogBase

@@ -1,9 +1,6 @@
-using App;
-using Networks;
-using Utility;
-using static App.StringDefine.Home;
+using static Game.StringDefine.Home;
 
-namespace TakeOvers;
+namespace Game;
 
 /// <summary>Takes the id and the password of an account, which then replaces the one of this program.</summary>
 public sealed class TakeOverInputDialog : DialogBase

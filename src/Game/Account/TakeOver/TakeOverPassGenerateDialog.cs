@@ -1,6 +1,4 @@
-using App;
-
-namespace TakeOvers;
+namespace Game;
 
 /// <summary>Shows a password that has just been issued.</summary>
 public sealed class TakeOverPassGenerateDialog : DialogBase

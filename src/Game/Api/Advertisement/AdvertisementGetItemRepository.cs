@@ -1,6 +1,4 @@
-using Apis.Advertisement;
-
-namespace Networks;
+namespace Game;
 
 public sealed class AdvertisementGetItemRepository(INetWork owner)
     : ApiRepository<AdvertisementGetItemRequest, AdvertisementGetItemResponse, AdvertisementGetItemData>(owner)

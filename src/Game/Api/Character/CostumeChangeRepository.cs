@@ -1,6 +1,4 @@
-using Apis.Character;
-
-namespace Networks;
+namespace Game;
 
 public sealed class CostumeChangeRepository(INetWork owner) : ApiRepository<CostumeChangeRequest, CostumeChangeResponse>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.Character;
-
-namespace Networks;
+namespace Game;
 
 public sealed class CostumeListRepository(INetWork owner) : ApiRepository<CostumeListRequest, CostumeListResponse, CostumeListData>(owner)
 {

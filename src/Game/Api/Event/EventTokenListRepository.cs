@@ -1,6 +1,4 @@
-using Apis.Event;
-
-namespace Networks;
+namespace Game;
 
 public sealed class EventTokenListRepository(INetWork owner) : ApiRepository<EventTokenListRequest, EventTokenListResponse, EventTokenListData>(owner)
 {

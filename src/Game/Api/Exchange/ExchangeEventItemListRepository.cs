@@ -1,6 +1,4 @@
-using Apis.Exchange;
-
-namespace Networks;
+namespace Game;
 
 public sealed class ExchangeEventItemListRepository(INetWork owner)
     : ApiRepository<ExchangeEventItemListRequest, ExchangeEventItemListResponse, ExchangeEventItemListData>(owner)

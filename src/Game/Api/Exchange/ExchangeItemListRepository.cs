@@ -1,6 +1,4 @@
-using Apis.Exchange;
-
-namespace Networks;
+namespace Game;
 
 public sealed class ExchangeItemListRepository(INetWork owner)
     : ApiRepository<ExchangeItemListRequest, ExchangeItemListResponse, ExchangeItemListData>(owner)

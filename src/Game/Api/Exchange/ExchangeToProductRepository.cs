@@ -1,6 +1,4 @@
-using Apis.Exchange;
-
-namespace Networks;
+namespace Game;
 
 public sealed class ExchangeToProductRepository(INetWork owner)
     : ApiRepository<ExchangeToProductRequest, ExchangeToProductResponse, ExchangeToProductData>(owner)

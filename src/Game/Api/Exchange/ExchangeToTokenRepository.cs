@@ -1,6 +1,4 @@
-using Apis.Exchange;
-
-namespace Networks;
+namespace Game;
 
 public sealed class ExchangeToTokenRepository(INetWork owner) : ApiRepository<ExchangeToTokenRequest, ExchangeToTokenResponse>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.Exchange;
-
-namespace Networks;
+namespace Game;
 
 public sealed class ExchangeTokenListRepository(INetWork owner)
     : ApiRepository<ExchangeTokenListRequest, ExchangeTokenListResponse, ExchangeTokenListData>(owner)

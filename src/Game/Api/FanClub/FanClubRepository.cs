@@ -1,6 +1,4 @@
-using Apis.FanClub;
-
-namespace Networks;
+namespace Game;
 
 public sealed class FanClubRepository(INetWork owner) : ApiRepository<FanClubRequest, FanClubResponse, FanClubData>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.Friend;
-
-namespace Networks;
+namespace Game;
 
 public sealed class FriendApprovalRepository(INetWork owner) : ApiRepository<FriendApprovalRequest, FriendApprovalResponse>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.Friend;
-
-namespace Networks;
+namespace Game;
 
 public sealed class FriendCancelRepository(INetWork owner) : ApiRepository<FriendCancelRequest, FriendCancelResponse>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.Friend;
-
-namespace Networks;
+namespace Game;
 
 public sealed class FriendDissolveRepository(INetWork owner) : ApiRepository<FriendDissolveRequest, FriendDissolveResponse>(owner)
 {

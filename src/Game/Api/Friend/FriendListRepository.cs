@@ -1,7 +1,4 @@
-using Apis.Friend;
-using Friends;
-
-namespace Networks;
+namespace Game;
 
 public sealed class FriendListRepository(INetWork owner) : ApiRepository<FriendListRequest, FriendListResponse, FriendListData>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.Friend;
-
-namespace Networks;
+namespace Game;
 
 public sealed class FriendRejectionRepository(INetWork owner) : ApiRepository<FriendRejectionRequest, FriendRejectionResponse>(owner)
 {

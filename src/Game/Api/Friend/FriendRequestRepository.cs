@@ -1,6 +1,4 @@
-using Apis.Friend;
-
-namespace Networks;
+namespace Game;
 
 public sealed class FriendRequestRepository(INetWork owner) : ApiRepository<FriendRequestRequest, FriendRequestResponse>(owner)
 {

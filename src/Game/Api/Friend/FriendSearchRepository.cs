@@ -1,6 +1,4 @@
-using Apis.Friend;
-
-namespace Networks;
+namespace Game;
 
 public sealed class FriendSearchRepository(INetWork owner) : ApiRepository<FriendSearchRequest, FriendSearchResponse, FriendSearchData>(owner)
 {

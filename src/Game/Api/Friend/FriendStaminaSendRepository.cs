@@ -1,6 +1,4 @@
-using Apis.Friend;
-
-namespace Networks;
+namespace Game;
 
 public sealed class FriendStaminaSendRepository(INetWork owner)
     : ApiRepository<FriendStaminaSendRequest, FriendStaminaSendResponse, FriendStaminaSendData>(owner)

@@ -1,6 +1,4 @@
-using Apis.Home;
-
-namespace Networks;
+namespace Game;
 
 public sealed class HomeRepository(INetWork owner) : ApiRepository<HomeRequest, HomeResponse, HomeData>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.Loginbonus;
-
-namespace Networks;
+namespace Game;
 
 public sealed class LoginbonusRecieveRepository(INetWork owner) : ApiRepository<LoginbonusRecieveRequest, LoginbonusRecieveResponse>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.Item;
-
-namespace Networks;
+namespace Game;
 
 public sealed class ItemBuyRepository(INetWork owner) : ApiRepository<ItemBuyRequest, ItemBuyResponse>(owner)
 {

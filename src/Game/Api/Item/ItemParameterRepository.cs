@@ -1,6 +1,4 @@
-using Apis.Item;
-
-namespace Networks;
+namespace Game;
 
 public sealed class ItemParameterRepository(INetWork owner) : ApiRepository<ItemParameterRequest, ItemParameterResponse>(owner)
 {

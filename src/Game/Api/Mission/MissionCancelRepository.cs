@@ -1,6 +1,4 @@
-using Apis.Mission;
-
-namespace Networks;
+namespace Game;
 
 public sealed class MissionCancelRepository(INetWork owner) : ApiRepository<MissionCancelRequest, MissionCancelResponse>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.Mission;
-
-namespace Networks;
+namespace Game;
 
 public sealed class MissionCookingEndRepository(INetWork owner)
     : ApiRepository<MissionCookingEndRequest, MissionCookingEndResponse>(owner)

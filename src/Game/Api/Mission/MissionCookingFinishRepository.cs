@@ -1,6 +1,4 @@
-using Apis.Mission;
-
-namespace Networks;
+namespace Game;
 
 public sealed class MissionCookingFinishRepository(INetWork owner)
     : ApiRepository<MissionCookingFinishRequest, MissionCookingFinishResponse>(owner)

@@ -1,6 +1,4 @@
-using Apis.Mission;
-
-namespace Networks;
+namespace Game;
 
 public sealed class MissionCookingShortenRepository(INetWork owner)
     : ApiRepository<MissionCookingShortenRequest, MissionCookingShortenResponse>(owner)

@@ -1,6 +1,4 @@
-using Apis.Mission;
-
-namespace Networks;
+namespace Game;
 
 public sealed class MissionCookingStartRepository(INetWork owner)
     : ApiRepository<MissionCookingStartRequest, MissionCookingStartResponse>(owner)

@@ -1,6 +1,4 @@
-using Apis.Mission;
-
-namespace Networks;
+namespace Game;
 
 public sealed class MissionEndRepository(INetWork owner)
     : ApiRepository<MissionEndRequest, MissionEndResponse, MissionEndData>(owner)

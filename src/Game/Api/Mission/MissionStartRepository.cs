@@ -1,6 +1,4 @@
-using Apis.Mission;
-
-namespace Networks;
+namespace Game;
 
 public sealed class MissionStartRepository(INetWork owner) : ApiRepository<MissionStartRequest, MissionStartResponse>(owner)
 {

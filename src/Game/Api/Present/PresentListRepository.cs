@@ -1,6 +1,4 @@
-using Apis.Present;
-
-namespace Networks;
+namespace Game;
 
 public sealed class PresentListRepository(INetWork owner) : ApiRepository<PresentListRequest, PresentListResponse, PresentListData>(owner)
 {

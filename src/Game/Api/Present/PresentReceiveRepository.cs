@@ -1,6 +1,4 @@
-using Apis.Present;
-
-namespace Networks;
+namespace Game;
 
 public sealed class PresentReceiveRepository(INetWork owner)
     : ApiRepository<PresentReceiveRequest, PresentReceiveResponse, PresentReceiveData>(owner)

@@ -1,6 +1,4 @@
-using Apis.Puzzle;
-
-namespace Networks;
+namespace Game;
 
 public sealed class PuzzleEndlessEndRepository(INetWork owner) : ApiRepository<PuzzleEndlessEndRequest, PuzzleEndlessEndResponse>(owner)
 {

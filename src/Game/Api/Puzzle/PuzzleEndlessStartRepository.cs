@@ -1,6 +1,4 @@
-using Apis.Puzzle;
-
-namespace Networks;
+namespace Game;
 
 public sealed class PuzzleEndlessStartRepository(INetWork owner)
     : ApiRepository<PuzzleEndlessStartRequest, PuzzleEndlessStartResponse>(owner)

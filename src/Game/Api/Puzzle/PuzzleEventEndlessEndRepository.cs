@@ -1,6 +1,4 @@
-using Apis.Puzzle;
-
-namespace Networks;
+namespace Game;
 
 public sealed class PuzzleEventEndlessEndRepository(INetWork owner)
     : ApiRepository<PuzzleEventEndlessEndRequest, PuzzleEventEndlessEndResponse, PuzzleEventEndlessEndData>(owner)

@@ -1,6 +1,4 @@
-using Apis.Puzzle;
-
-namespace Networks;
+namespace Game;
 
 public sealed class PuzzleEventEndlessRankingRepository(INetWork owner)
     : ApiRepository<PuzzleEventEndlessRankingRequest, PuzzleEventEndlessRankingResponse, PuzzleEventEndlessRankingData>(owner)

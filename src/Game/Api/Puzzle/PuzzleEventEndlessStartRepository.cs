@@ -1,6 +1,4 @@
-using Apis.Puzzle;
-
-namespace Networks;
+namespace Game;
 
 public sealed class PuzzleEventEndlessStartRepository(INetWork owner)
     : ApiRepository<PuzzleEventEndlessStartRequest, PuzzleEventEndlessStartResponse>(owner)

@@ -1,6 +1,4 @@
-using Apis.Puzzle;
-
-namespace Networks;
+namespace Game;
 
 public sealed class PuzzleGameContinueRepository(INetWork owner)
     : ApiRepository<PuzzleGameContinueRequest, PuzzleGameContinueResponse>(owner)

@@ -1,6 +1,4 @@
-using Apis.Puzzle;
-
-namespace Networks;
+namespace Game;
 
 public sealed class PuzzleGameEndRepository(INetWork owner)
     : ApiRepository<PuzzleGameEndRequest, PuzzleGameEndResponse, PuzzleGameEndData>(owner)

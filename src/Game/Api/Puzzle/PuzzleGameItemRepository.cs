@@ -1,6 +1,4 @@
-using Apis.Puzzle;
-
-namespace Networks;
+namespace Game;
 
 public sealed class PuzzleGameItemRepository(INetWork owner) : ApiRepository<PuzzleGameItemRequest, PuzzleGameItemResponse>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.Puzzle;
-
-namespace Networks;
+namespace Game;
 
 public sealed class PuzzleGameStartRepository(INetWork owner) : ApiRepository<PuzzleGameStartRequest, PuzzleGameStartResponse>(owner)
 {

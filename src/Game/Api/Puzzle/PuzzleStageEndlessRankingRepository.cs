@@ -1,6 +1,4 @@
-using Apis.Puzzle;
-
-namespace Networks;
+namespace Game;
 
 public sealed class PuzzleStageEndlessRankingRepository(INetWork owner)
     : ApiRepository<PuzzleStageEndlessRankingRequest, PuzzleStageEndlessRankingResponse, PuzzleStageEndlessRankingData>(owner)

@@ -1,6 +1,4 @@
-using Apis.Puzzle;
-
-namespace Networks;
+namespace Game;
 
 public sealed class PuzzleStageRankingRepository(INetWork owner)
     : ApiRepository<PuzzleStageRankingRequest, PuzzleStageRankingResponse, PuzzleStageRankingData>(owner)

@@ -1,6 +1,4 @@
-using Apis.Puzzle;
-
-namespace Networks;
+namespace Game;
 
 public sealed class PuzzleStageSelectRepository(INetWork owner)
     : ApiRepository<PuzzleStageSelectRequest, PuzzleStageSelectResponse, PuzzleStageSelectData>(owner)

@@ -1,6 +1,4 @@
-using Apis.Shop;
-
-namespace Networks;
+namespace Game;
 
 public sealed class ShopAndroidPaymentRepository(INetWork owner) : ApiRepository<ShopAndroidPaymentRequest, ShopAndroidPaymentResponse>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.Shop;
-
-namespace Networks;
+namespace Game;
 
 public sealed class ShopBuyRepository(INetWork owner) : ApiRepository<ShopBuyRequest, ShopBuyResponse>(owner)
 {

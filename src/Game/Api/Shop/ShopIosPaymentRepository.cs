@@ -1,6 +1,4 @@
-using Apis.Shop;
-
-namespace Networks;
+namespace Game;
 
 public sealed class ShopIosPaymentRepository(INetWork owner) : ApiRepository<ShopIosPaymentRequest, ShopIosPaymentResponse>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.Shop;
-
-namespace Networks;
+namespace Game;
 
 public sealed class ShopListRepository(INetWork owner) : ApiRepository<ShopListRequest, ShopListResponse, ShopListData>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.Shop;
-
-namespace Networks;
+namespace Game;
 
 public sealed class ShopSpecialBuyRepository(INetWork owner) : ApiRepository<ShopSpecialBuyRequest, ShopSpecialBuyResponse>(owner)
 {

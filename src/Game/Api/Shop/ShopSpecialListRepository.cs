@@ -1,6 +1,4 @@
-using Apis.Shop;
-
-namespace Networks;
+namespace Game;
 
 public sealed class ShopSpecialListRepository(INetWork owner)
     : ApiRepository<ShopSpecialListRequest, ShopSpecialListResponse, ShopSpecialListData>(owner)

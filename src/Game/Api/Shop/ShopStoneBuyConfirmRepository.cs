@@ -1,6 +1,4 @@
-using Apis.Shop;
-
-namespace Networks;
+namespace Game;
 
 public sealed class ShopStoneBuyConfirmRepository(INetWork owner)
     : ApiRepository<ShopStoneBuyConfirmRequest, ShopStoneBuyConfirmResponse>(owner)

@@ -1,6 +1,4 @@
-using Apis.Shop;
-
-namespace Networks;
+namespace Game;
 
 public sealed class ShopStoneBuyRepository(INetWork owner) : ApiRepository<ShopStoneBuyRequest, ShopStoneBuyResponse>(owner)
 {

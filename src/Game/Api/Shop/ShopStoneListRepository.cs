@@ -1,6 +1,4 @@
-using Apis.Shop;
-
-namespace Networks;
+namespace Game;
 
 public sealed class ShopStoneListRepository(INetWork owner)
     : ApiRepository<ShopStoneListRequest, ShopStoneListResponse, ShopStoneListData>(owner)

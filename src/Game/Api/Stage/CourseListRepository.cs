@@ -1,6 +1,4 @@
-using Apis.Course;
-
-namespace Networks;
+namespace Game;
 
 public sealed class CourseListRepository(INetWork owner) : ApiRepository<CourseListRequest, CourseListResponse>(owner)
 {

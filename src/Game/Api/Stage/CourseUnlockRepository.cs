@@ -1,6 +1,4 @@
-using Apis.Course;
-
-namespace Networks;
+namespace Game;
 
 public sealed class CourseUnlockRepository(INetWork owner) : ApiRepository<CourseUnlockRequest, CourseUnlockResponse>(owner)
 {

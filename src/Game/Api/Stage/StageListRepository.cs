@@ -1,6 +1,4 @@
-using Apis.Stage;
-
-namespace Networks;
+namespace Game;
 
 public sealed class StageListRepository(INetWork owner) : ApiRepository<StageListRequest, StageListResponse>(owner)
 {

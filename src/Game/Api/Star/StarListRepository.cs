@@ -1,6 +1,4 @@
-using Apis.Star;
-
-namespace Networks;
+namespace Game;
 
 public sealed class StarListRepository(INetWork owner) : ApiRepository<StarListRequest, StarListResponse, StarListData>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.Star;
-
-namespace Networks;
+namespace Game;
 
 public sealed class StarReceiveRepository(INetWork owner) : ApiRepository<StarReceiveRequest, StarReceiveResponse, StarReceiveData>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.Story;
-
-namespace Networks;
+namespace Game;
 
 public sealed class StoryListRepository(INetWork owner) : ApiRepository<StoryListRequest, StoryListResponse, StoryListData>(owner)
 {

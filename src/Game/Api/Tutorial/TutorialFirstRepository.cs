@@ -1,6 +1,4 @@
-using Apis.Tutorial;
-
-namespace Networks;
+namespace Game;
 
 public sealed class TutorialFirstRepository(INetWork owner)
     : ApiRepository<TutorialFirstRequest, TutorialFirstResponse, TutorialFirstData>(owner)

@@ -1,6 +1,4 @@
-using Apis.Tutorial;
-
-namespace Networks;
+namespace Game;
 
 public sealed class TutorialMissionCookingEndRepository(INetWork owner)
     : ApiRepository<TutorialMissionCookingEndRequest, TutorialMissionCookingEndResponse>(owner)

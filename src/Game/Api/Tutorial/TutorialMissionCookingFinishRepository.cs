@@ -1,6 +1,4 @@
-using Apis.Tutorial;
-
-namespace Networks;
+namespace Game;
 
 public sealed class TutorialMissionCookingFinishRepository(INetWork owner)
     : ApiRepository<TutorialMissionCookingFinishRequest, TutorialMissionCookingFinishResponse>(owner)

@@ -1,6 +1,4 @@
-using Apis.Tutorial;
-
-namespace Networks;
+namespace Game;
 
 public sealed class TutorialMissionCookingShortenRepository(INetWork owner)
     : ApiRepository<TutorialMissionCookingShortenRequest, TutorialMissionCookingShortenResponse>(owner)

@@ -1,6 +1,4 @@
-using Apis.Tutorial;
-
-namespace Networks;
+namespace Game;
 
 public sealed class TutorialMissionCookingStartRepository(INetWork owner)
     : ApiRepository<TutorialMissionCookingStartRequest, TutorialMissionCookingStartResponse>(owner)

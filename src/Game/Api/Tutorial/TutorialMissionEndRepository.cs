@@ -1,6 +1,4 @@
-using Apis.Tutorial;
-
-namespace Networks;
+namespace Game;
 
 public sealed class TutorialMissionEndRepository(INetWork owner)
     : ApiRepository<TutorialMissionEndRequest, TutorialMissionEndResponse>(owner)

@@ -1,6 +1,4 @@
-using Apis.Tutorial;
-
-namespace Networks;
+namespace Game;
 
 public sealed class TutorialMissionStartRepository(INetWork owner)
     : ApiRepository<TutorialMissionStartRequest, TutorialMissionStartResponse>(owner)

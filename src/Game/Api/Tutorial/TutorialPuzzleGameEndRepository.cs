@@ -1,6 +1,4 @@
-using Apis.Tutorial;
-
-namespace Networks;
+namespace Game;
 
 public sealed class TutorialPuzzleGameEndRepository(INetWork owner)
     : ApiRepository<TutorialPuzzleGameEndRequest, TutorialPuzzleGameEndResponse, TutorialPuzzleGameEndData>(owner)

@@ -1,6 +1,4 @@
-using Apis.Tutorial;
-
-namespace Networks;
+namespace Game;
 
 public sealed class TutorialPuzzleGameStartRepository(INetWork owner)
     : ApiRepository<TutorialPuzzleGameStartRequest, TutorialPuzzleGameStartResponse>(owner)

@@ -1,6 +1,4 @@
-using Apis.Tutorial;
-
-namespace Networks;
+namespace Game;
 
 public sealed class TutorialStepRepository(INetWork owner)
     : ApiRepository<TutorialStepRequest, TutorialStepResponse, TutorialStepData>(owner)

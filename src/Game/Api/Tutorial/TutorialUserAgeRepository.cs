@@ -1,6 +1,4 @@
-using Apis.Tutorial;
-
-namespace Networks;
+namespace Game;
 
 public sealed class TutorialUserAgeRepository(INetWork owner) : ApiRepository<TutorialUserAgeRequest, TutorialUserAgeResponse>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.Tutorial;
-
-namespace Networks;
+namespace Game;
 
 public sealed class TutorialUserNameRepository(INetWork owner) : NameRepository<TutorialUserNameRequest, TutorialUserNameResponse>(owner)
 {

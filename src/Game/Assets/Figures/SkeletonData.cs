@@ -1,7 +1,6 @@
-using App;
-using static AssetBundles.AssetAddress;
+using static Data.AssetAddress;
 
-namespace Utility;
+namespace Game;
 
 /// <summary>The four files of one kind of figure.</summary>
 sealed record SkeletonAddresses(string Description, string Skin, string Picture, string Material)

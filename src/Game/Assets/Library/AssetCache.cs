@@ -1,4 +1,4 @@
-namespace Corvane;
+namespace Game;
 
 /// <summary>Opened assets by load path.</summary>
 class AssetCache<T>

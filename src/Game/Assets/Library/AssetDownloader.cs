@@ -1,6 +1,4 @@
-using Corvane;
-
-namespace Downloads;
+namespace Game;
 
 /// <summary>What sets one download host apart from another.</summary>
 public sealed record AssetDownloaderOptions

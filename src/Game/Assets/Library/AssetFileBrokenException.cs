@@ -1,4 +1,4 @@
-namespace Corvane;
+namespace Game;
 
 /// <summary>A stored file that is not what the catalog says.</summary>
 public sealed class AssetFileBrokenException(string message, string storePath, CatalogItem catalogItem, Exception? inner = null)

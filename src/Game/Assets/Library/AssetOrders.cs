@@ -1,4 +1,4 @@
-namespace Corvane;
+namespace Game;
 
 /// <summary>An asset that a batch has to take out of its file.</summary>
 interface IAssetBundleOrder

@@ -1,4 +1,4 @@
-namespace Corvane;
+namespace Game;
 
 /// <summary>How often each load path is in use, over all managers of the process.</summary>
 public sealed class AssetReferenceCounter

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Corvane;
+namespace Game;
 
 enum AssetPhase { Download, SceneLoad, AssetBundleAndRawAssetLoad, AssetLoad, OnScene, OnAsset, OnRawAsset }
 

@@ -1,4 +1,4 @@
-namespace Corvane;
+namespace Game;
 
 /// <summary>The download catalog in memory and on disk.</summary>
 public sealed class CatalogManager

@@ -1,6 +1,4 @@
-using Networks;
-
-namespace Corvane;
+namespace Game;
 
 /// <summary>Shows the retry dialog in front of everything, the download screen included.</summary>
 public sealed class DownloadHelper : IDownloadHelper

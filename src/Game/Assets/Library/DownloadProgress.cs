@@ -1,6 +1,4 @@
-using Corvane;
-
-namespace Downloads;
+namespace Game;
 
 /// <summary>Counts the bytes of a batch while several threads fetch its files.</summary>
 sealed class DownloadProgress(IReadOnlyList<DownloadData> batch)

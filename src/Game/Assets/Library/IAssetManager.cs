@@ -1,4 +1,4 @@
-namespace Corvane;
+namespace Game;
 
 /// <summary>Everything the game can ask of its downloaded assets, by load path.</summary>
 public interface IAssetManager : IDisposable

@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 
-namespace Corvane;
+namespace Game;
 
 /// <summary>
 /// Takes every asset out of the plain tree that Studio has built: nothing is downloaded, enciphered or checked. Some answers take

@@ -1,4 +1,4 @@
-namespace Corvane;
+namespace Game;
 
 /// <summary>The catalog does not list this load path.</summary>
 public sealed class NullAssetException(string loadPath, string message) : Exception(message)

@@ -1,4 +1,4 @@
-namespace Corvane;
+namespace Game;
 
 /// <summary>Puts the player in charge when a download fails: try the rest again, or leave for the title.</summary>
 public sealed class RetryableDownloader(IDownloadHelper downloadHelper, IDownloader downloader) : IDownloader

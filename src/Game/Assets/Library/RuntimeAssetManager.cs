@@ -1,4 +1,4 @@
-namespace Corvane;
+namespace Game;
 
 /// <summary>Fetches, opens and counts the assets of one login.</summary>
 public sealed class RuntimeAssetManager : IAssetManager

@@ -1,4 +1,4 @@
-namespace Corvane;
+namespace Game;
 
 /// <summary>Loads for a scene through another manager, and gives back all that is still held when its node goes.</summary>
 public sealed class SceneAssetManager : Component, IAssetManager

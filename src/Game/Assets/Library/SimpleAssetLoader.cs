@@ -1,4 +1,4 @@
-namespace Corvane;
+namespace Game;
 
 /// <summary>Reads, checks and deciphers stored files. Works on any thread.</summary>
 sealed class SimpleAssetLoader(EncryptorResolver resolver)

@@ -1,7 +1,6 @@
 using System.Diagnostics;
-using Corvane;
 
-namespace Downloads;
+namespace Game;
 
 /// <summary>Takes catalog and files from a published folder on this computer, and copies as many in a frame as fit into it.</summary>
 public sealed class SimpleLocalRepositoryDownloader(

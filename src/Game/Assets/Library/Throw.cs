@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Corvane;
+namespace Game;
 
 static class Throw
 {

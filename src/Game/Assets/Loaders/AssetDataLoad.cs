@@ -1,10 +1,7 @@
 using System.Globalization;
-using Puzzles;
-using Restaurants;
-using Stories;
-using static AssetBundles.AssetAddress;
+using static Data.AssetAddress;
 
-namespace App;
+namespace Game;
 
 /// <summary>Turns ids into addresses and loads what lies there. A missing download fails, a missing built-in thing is null.</summary>
 public static class AssetDataLoad

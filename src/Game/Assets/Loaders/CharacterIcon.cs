@@ -1,7 +1,6 @@
-using App;
-using static AssetBundles.AssetAddress;
+using static Data.AssetAddress;
 
-namespace Utility;
+namespace Game;
 
 /// <summary>The face of a person.</summary>
 public sealed class CharacterIcon : Component

@@ -1,7 +1,6 @@
-using App;
-using static AssetBundles.AssetAddress;
+using static Data.AssetAddress;
 
-namespace Utility;
+namespace Game;
 
 /// <summary>The picture of a costume.</summary>
 public sealed class CostumeIcon : Component

@@ -1,4 +1,4 @@
-namespace Utility;
+namespace Game;
 
 /// <summary>Fills images with downloaded pictures. Each path is loaded once; a placeholder turns until it is there.</summary>
 public sealed class ImageLoader(Sprite? loadingWaitSprite = null)
@@ -32,7 +32,7 @@ public sealed class ImageLoader(Sprite? loadingWaitSprite = null)
     {
         try
         {
-            return await App.AssetManager.GetAssetManager().LoadImmediatelyAsync<Sprite>(iconPath);
+            return await AssetManager.GetAssetManager().LoadImmediatelyAsync<Sprite>(iconPath);
         }
         catch (Exception failure) when (failure is not OperationCanceledException)
         {

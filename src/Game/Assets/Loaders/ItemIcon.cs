@@ -1,7 +1,6 @@
-using App;
-using static AssetBundles.AssetAddress;
+using static Data.AssetAddress;
 
-namespace Utility;
+namespace Game;
 
 /// <summary>The picture of anything that can be owned, with its quantity.</summary>
 public sealed class ItemIcon : Component

@@ -1,7 +1,6 @@
-using App;
-using static AssetBundles.AssetAddress;
+using static Data.AssetAddress;
 
-namespace Utility;
+namespace Game;
 
 /// <summary>Loads the pictures that stand beside names and numbers.</summary>
 public static class SmallIcons

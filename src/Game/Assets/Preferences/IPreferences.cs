@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Utility;
+namespace Game;
 
 /// <summary>What the game keeps between launches, by key. Every write takes effect at once.</summary>
 public interface IPreferences

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>The keys of the preferences that several areas share.</summary>
 public static class PreferencesDefine

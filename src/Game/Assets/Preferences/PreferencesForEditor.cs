@@ -3,7 +3,7 @@ using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
-namespace Utility;
+namespace Game;
 
 /// <summary>
 /// The game's preferences in a file that developers can read and edit. Every write reaches it at once; what somebody has spoiled

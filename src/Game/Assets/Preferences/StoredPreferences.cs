@@ -1,11 +1,11 @@
 using System.Text.Json;
 
-namespace Utility;
+namespace Game;
 
 /// <summary>The game's preferences in the engine's enciphered store; lists and dictionaries lie there as JSON.</summary>
 sealed class StoredPreferences : IPreferences
 {
-    static Engine.IPreferences Store => Platform.Preferences;
+    static IPreferenceStore Store => Platform.Preferences;
 
     public bool IsEnable(string key) => Store.Has(key);
     public void DeleteAll() => Store.DeleteAll();

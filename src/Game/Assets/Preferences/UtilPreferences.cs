@@ -1,4 +1,4 @@
-namespace Utility;
+namespace Game;
 
 /// <summary>The one way to the game's preferences.</summary>
 public static class UtilPreferences

@@ -1,4 +1,4 @@
-namespace Performances;
+namespace Game;
 
 /// <summary>The clouds over a country; they drift, and leave when it opens.</summary>
 public sealed class CourseMapCloudPerformer : Component
@@ -41,7 +41,7 @@ public sealed class CourseMapCloudPerformer : Component
 
     void PlayCloudAnimaiton()
     {
-        var first = Utility.Util.random(1f, 9f);
+        var first = Util.random(1f, 9f);
         drift = Sequence.On(this)
             .Then(cloudGroup.MoveXTo(-Drift, first, Ease.InOutSine)).With(cloudGroup.ScaleXTo(1.2f, first, Ease.InOutSine))
             .Done(() => drift = Sequence.On(this)

@@ -1,6 +1,4 @@
-using App;
-
-namespace Performances;
+namespace Game;
 
 /// <summary>Shows where money came from: coins jump up, fly to the header, and the gauge fills.</summary>
 public sealed class FundAcquisitionPerformer : Component

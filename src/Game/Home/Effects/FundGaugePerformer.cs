@@ -1,6 +1,4 @@
-using App;
-
-namespace Performances;
+namespace Game;
 
 /// <summary>Lets the header's medals count up and its gauge fill.</summary>
 public sealed class FundGaugePerformer : Component

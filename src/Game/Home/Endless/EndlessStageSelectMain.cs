@@ -1,6 +1,4 @@
-using App;
-
-namespace EndlessStageSelect;
+namespace Game;
 
 /// <summary>The courses of the endless mode.</summary>
 public sealed class EndlessStageSelectMain : SceneCustomBase

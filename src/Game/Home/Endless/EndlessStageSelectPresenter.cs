@@ -1,8 +1,4 @@
-using App;
-using Puzzles;
-using StageSelect;
-
-namespace EndlessStageSelect;
+namespace Game;
 
 /// <summary>Answers the taps on the endless screen.</summary>
 public sealed class EndlessStageSelectPresenter : Component

@@ -1,14 +1,9 @@
-using App;
-using Database;
-using Networks;
-using Utility;
-
-namespace EndlessStageSelect;
+namespace Game;
 
 /// <summary>The list of endless courses, with what the player has earned there.</summary>
 public sealed class EndlessStageSelectView : Component
 {
-    [Wired] StageSelectScrollerController courses = null!;
+    [Wired] EndlessStageSelectScrollerController courses = null!;
     [Wired] CustomButton homeButton = null!;
     [Wired] CustomButton helpButton = null!;
     [Wired] CustomButton exchangeButton = null!;

@@ -1,8 +1,4 @@
-using Apis.User;
-using Database.Puzzles;
-using Puzzles;
-
-namespace EndlessStageSelect;
+namespace Game;
 
 /// <summary>An endless course with what the player has reached there.</summary>
 public sealed record StageSelectScrollerCellData(EndlessMaster EndlessMaster, int Score, Stars TaskCheck, int MinToken)

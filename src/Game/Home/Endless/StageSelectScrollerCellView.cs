@@ -1,7 +1,4 @@
-using App;
-using Utility;
-
-namespace EndlessStageSelect;
+namespace Game;
 
 /// <summary>A course: its name, the best score, the stars and what it gives at least.</summary>
 public sealed class StageSelectScrollerCellView : ListRow

@@ -1,6 +1,4 @@
-using App;
-
-namespace Extra;
+namespace Game;
 
 /// <summary>Offers what there is beside the stages.</summary>
 public sealed class ExtraContentDialog : DialogBase

@@ -1,4 +1,4 @@
-namespace Extra;
+namespace Game;
 
 /// <summary>Shows the dialog that no screen opens yet.</summary>
 public sealed class ExtraOptions

@@ -1,8 +1,4 @@
-using App;
-using Database;
-using Networks;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>Every food that can be won, also those that the player has never held.</summary>
 public sealed class FoodCatalogDialog : DialogBase

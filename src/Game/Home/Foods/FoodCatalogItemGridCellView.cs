@@ -1,6 +1,4 @@
-using Utility;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>A row of foods; the last one may be shorter.</summary>
 public sealed class FoodCatalogItemGridCellView : ListRow

@@ -1,6 +1,4 @@
-using Database.Restaurants;
-
-namespace Homes;
+namespace Game;
 
 /// <param name="Quantity">None while the player has never held the food.</param>
 public sealed record FoodCatalogItemScrollerCellData(FoodMaster FoodMaster, int? Quantity);

@@ -1,8 +1,6 @@
-using App;
-using Utility;
-using static AssetBundles.AssetAddress;
+using static Data.AssetAddress;
 
-namespace Homes;
+namespace Game;
 
 /// <summary>A food of the catalogue. One never held shows only its shape.</summary>
 public sealed class FoodCatalogItemScrollerCellView : Component

@@ -1,10 +1,4 @@
-using App;
-using Database;
-using Networks;
-using Ui.ScrollView;
-using Utility;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>The foods of the catalogue, three in a row.</summary>
 public sealed class FoodCatalogItemScrollerController : ScrollerControllerBase<FoodCatalogItemGridCellView>

@@ -1,4 +1,4 @@
-namespace Performances;
+namespace Game;
 
 /// <summary>Dims and blurs home behind the cards. Taps end here as long as it is shown.</summary>
 public sealed class LoginBonusBackGroundPerformer : Component

@@ -1,10 +1,4 @@
-using Apis.Loginbonus;
-using App;
-using Database;
-using Database.LoginBonus;
-using Performances;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>Shows a card for every gift that the day's first visit has brought.</summary>
 public sealed class LoginBonusManager : Component

@@ -1,7 +1,4 @@
-using Database.LoginBonus;
-using Utility;
-
-namespace Performances;
+namespace Game;
 
 /// <summary>A card that shows the gifts of a login campaign.</summary>
 public abstract class LoginBonusPerformanceBase : Component

@@ -1,8 +1,4 @@
-using App;
-using Database.LoginBonus;
-using Utility;
-
-namespace Performances;
+namespace Game;
 
 /// <summary>A card whose motions are the three clips of its template.</summary>
 public sealed class LoginBonusPerformer : LoginBonusPerformanceBase

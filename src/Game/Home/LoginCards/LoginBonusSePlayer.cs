@@ -1,6 +1,4 @@
-using App;
-
-namespace Performances;
+namespace Game;
 
 /// <summary>The sounds that a card's clips call on their frames.</summary>
 public sealed class LoginBonusSePlayer : Component

@@ -1,10 +1,4 @@
-using Apis.Loginbonus;
-using App;
-using Database;
-using Database.LoginBonus;
-using Performances;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>One campaign's card: today's gift, then what the next days bring.</summary>
 public sealed class LoginBonusView : Component

@@ -1,7 +1,4 @@
-using App;
-using Database;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>A country on the map.</summary>
 public abstract class CourseIconViewBase : Component

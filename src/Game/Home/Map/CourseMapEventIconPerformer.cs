@@ -1,6 +1,4 @@
-using App;
-
-namespace Performances;
+namespace Game;
 
 /// <summary>The balloon that floats over the map while an event runs.</summary>
 public sealed class CourseMapEventIconPerformer : Component

@@ -1,8 +1,4 @@
-using App;
-using Events;
-using Restaurants;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>The map of the countries: chooses the restaurant, or a course with its stages.</summary>
 public sealed class CourseMapMain : SceneCustomBase

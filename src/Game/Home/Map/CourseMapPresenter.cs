@@ -1,11 +1,4 @@
-using App;
-using Database;
-using Networks;
-using Performances;
-using Restaurants;
-using Utility;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>Builds the pages of the map with their countries.</summary>
 public sealed class CourseMapPresenter : Component
@@ -76,7 +69,7 @@ public sealed class CourseMapPresenter : Component
     async Task SetCloud(CountryMaster country, CourseMapView view)
     {
         var countryId = country.CountryId;
-        if (countryId == Common.DEFAULT_COUNTRY) return;
+        if (countryId == RulesDefine.DEFAULT_COUNTRY) return;
         if (await AssetDataLoad.LoadCloudTemplate<CourseMapCloudPerformer>(countryId).OrNothing() is not { } template) return;
 
         var isOpen = Cache.UserData.IsExistsCurrentCountry(countryId);

@@ -1,7 +1,4 @@
-using App;
-using Database;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>The sign before a closed country: its name and what opens it. A tap rocks it.</summary>
 public sealed class CourseMapSign : Component

@@ -1,8 +1,4 @@
-using App;
-using Database;
-using Performances;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>The buttons over the map.</summary>
 public sealed class CourseMapUiView : Component

@@ -1,4 +1,4 @@
-namespace StageSelect;
+namespace Game;
 
 /// <summary>One page of the map.</summary>
 public sealed class CourseMapView : Component

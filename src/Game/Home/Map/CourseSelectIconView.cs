@@ -1,7 +1,4 @@
-using Database;
-using Networks;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>A country with its cleared stages and won stars.</summary>
 public sealed class CourseSelectIconView : CourseIconViewBase

@@ -1,10 +1,4 @@
-using Apis.User;
-using App;
-using Database;
-using Networks;
-using Utility;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>A country with its restaurant: level, cook, missing medals and the dish that is done first.</summary>
 public sealed class RestaurantSelectIconView : CourseIconViewBase

@@ -1,7 +1,4 @@
-using Apis.Home;
-using App;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>What waits behind the menu.</summary>
 public readonly record struct MenuBadgeData(bool HasPresent, bool HasStarReward, bool HasNewFriendRequest)

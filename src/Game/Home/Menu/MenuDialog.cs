@@ -1,6 +1,4 @@
-using App;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>The menu of the home screen.</summary>
 public sealed class MenuDialog : DialogBase

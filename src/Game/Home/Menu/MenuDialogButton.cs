@@ -1,6 +1,4 @@
-using App;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>One entry of the menu. Its template names the scene or the dialog it opens; what names neither is home's own affair.</summary>
 public sealed class MenuDialogButton : Component

@@ -1,4 +1,4 @@
-namespace Homes;
+namespace Game;
 
 /// <summary>The entries of the menu.</summary>
 public enum MenuType

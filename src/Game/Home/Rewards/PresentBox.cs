@@ -1,7 +1,4 @@
-using Apis.User;
-using Networks;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>The present box, page by page. Page and order change only with a page that has arrived, and outlive the dialog.</summary>
 public sealed class PresentBox(INetWork owner)

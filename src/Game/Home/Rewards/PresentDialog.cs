@@ -1,7 +1,4 @@
-using Apis.User;
-using App;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>The present box: leafs through it and takes out one present or a page of them.</summary>
 public sealed class PresentDialog : DialogBase

@@ -1,7 +1,4 @@
-using Apis.User;
-using App;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>Names the presents that the player did not get, and why.</summary>
 public sealed class PresentListDialog : DialogBase

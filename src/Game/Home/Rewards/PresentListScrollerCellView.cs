@@ -1,8 +1,4 @@
-using Apis.User;
-using App;
-using Utility;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>One present: what it is, whom it comes from, and how long it waits.</summary>
 public sealed class PresentListScrollerCellView : ListRow

@@ -1,8 +1,4 @@
-using Apis.User;
-using Ui.ScrollView;
-using Utility;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>Presents, one below the other.</summary>
 public sealed class PresentListScrollerController : ScrollerControllerBase<PresentListScrollerCellView>

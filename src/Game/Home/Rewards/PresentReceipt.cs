@@ -1,6 +1,4 @@
-using Apis.User;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>What has become of the presents that were asked for.</summary>
 /// <param name="Expired">Fetched too late: they are lost.</param>

@@ -1,7 +1,4 @@
-using App;
-using Networks;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>The rewards for collected stars: whatever the player's stars have reached is taken with one tap.</summary>
 public sealed class StarRewardDialog : DialogBase

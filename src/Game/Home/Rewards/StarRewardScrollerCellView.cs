@@ -1,9 +1,6 @@
 using System.Globalization;
-using App;
-using Database.Star;
-using Utility;
 
-namespace Homes;
+namespace Game;
 
 /// <summary>A number of stars and what it brings.</summary>
 public sealed class StarRewardScrollerCellView : ListRow

@@ -1,10 +1,4 @@
-using Database;
-using Database.Star;
-using Networks;
-using Ui.ScrollView;
-using Utility;
-
-namespace Homes;
+namespace Game;
 
 /// <summary>The milestones still to be received, the lowest first.</summary>
 public sealed class StarRewardScrollerController : ScrollerControllerBase<StarRewardScrollerCellView>

@@ -1,11 +1,6 @@
 using System.Globalization;
-using App;
-using AssetBundles;
-using Database;
-using Networks;
-using Utility;
 
-namespace StageSelect;
+namespace Game;
 
 /// <summary>A stage: its number, its stars and what it gives.</summary>
 public sealed class StageSelectButtonView : Component

@@ -1,7 +1,4 @@
-using Apis.User;
-using Database.Puzzles;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>One stage of the list. A stage with a record is cleared; the first without one can be played.</summary>
 public sealed record StageSelectData(int Index, int StageId, bool IsCleared, bool IsPlayable, bool Star1, bool Star2, bool Star3)

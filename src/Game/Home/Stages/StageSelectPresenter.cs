@@ -1,9 +1,4 @@
-using App;
-using Database;
-using Networks;
-using Puzzles;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>The stages of one course.</summary>
 public sealed class StageSelectPresenter : Component, INetWork

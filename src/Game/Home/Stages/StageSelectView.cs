@@ -1,9 +1,4 @@
-using App;
-using Database;
-using Ui.ScrollView;
-using Utility;
-
-namespace StageSelect;
+namespace Game;
 
 /// <summary>The list of stages under the name of its course.</summary>
 public sealed class StageSelectView : Component

@@ -1,19 +1,4 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-using Apis.Friend;
-using Apis.Game;
-using Apis.Home;
-using Apis.Mission;
-using Apis.Puzzle;
-using Apis.Shop;
-using Apis.Star;
-using Apis.Story;
-using Apis.User;
-using App;
-using Rules;
-using Utility;
-
-namespace Networks;
+namespace Game;
 
 /// <summary>
 /// What needs no server, by the type of the request. Play follows the server's own rules; only what other players have done is
@@ -76,7 +61,7 @@ static class LocalAnswers
     ]);
 
     static NetworkInfo Connection => NetWorkManager.Instance.NetworkInfo;
-    static Utility.IPreferences Preferences => UtilPreferences.Instance;
+    static IPreferences Preferences => UtilPreferences.Instance;
 
     public static bool Knows(RequestBase request) => Answers.ContainsKey(request.GetType());
 

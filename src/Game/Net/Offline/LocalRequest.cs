@@ -1,11 +1,4 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-using App;
-using Database;
-using Rules;
-using Utility;
-
-namespace Networks;
+namespace Game;
 
 /// <summary>Answers requests in the server's place, out of the held player state and into it. Neither queue nor clock take part.</summary>
 public static class LocalRequest
@@ -18,33 +11,31 @@ public static class LocalRequest
     /// The <see cref="LocalAnswer"/>. It is worked out and merged in one step after the wait, so that of two at the same time none takes
     /// back what the other has changed.
     /// </summary>
-    public static async Task<(bool IsAnswered, ResponseBase? Reply)> GetResponse(ApiRepository repository, RequestBase request)
+    public static async Task<(ResponseBase? Reply, ErrorInfo? Error)?> GetResponse(RequestBase request)
     {
-        if (!LocalAnswers.Knows(request)) return (false, null);
+        if (!LocalAnswers.Knows(request)) return null;
         using (DialogManager.Instance.GuardTaps()) await Wait.Seconds(Delay);
 
         try
         {
             var turn = new LocalTurn(UserDataCache.Instance.UserData, DatabaseManager.Instance.Current, UtilDateTime.Now, Loop.Random);
             var reply = LocalAnswers.Answer(turn, request);
-            repository.UpdateUserData(reply);
-            if (reply.UserData is not null) Brisolen.FileAccessor.Try(LocalUserData.Save);
-            repository.ApiErrorInfo = ErrorInfo.None;
-            return (true, reply);
+            UserDataCache.Instance.Merge(reply);
+            if (reply.UserData is not null) FileAccessor.Try(LocalUserData.Save);
+            return (reply, null);
         }
         catch (Refusal refusal) when (refusal.Code == ErrorCodeDefine.Common.DataNotError)
         {
-            return (false, null);
+            return null;
         }
         catch (Refusal refusal)
         {
-            await repository.Fail(new(refusal.Code, refusal.Title, refusal.Message, refusal.TransitionId));
+            return (null, new(refusal.Code, refusal.Title, refusal.Message, refusal.TransitionId));
         }
         catch (Exception failure)
         {
             Log.Error($"{request}: {failure}");
-            await repository.Fail(ErrorInfo.Unexpected);
+            return (null, ErrorInfo.Unexpected);
         }
-        return (true, null);
     }
 }

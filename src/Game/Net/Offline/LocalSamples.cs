@@ -1,8 +1,4 @@
-using Apis.Friend;
-using Apis.Puzzle;
-using Apis.Shop;
-
-namespace Networks;
+namespace Game;
 
 /// <summary>Other players and goods that only a server could know.</summary>
 static class LocalSamples

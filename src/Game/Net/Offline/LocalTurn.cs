@@ -1,8 +1,4 @@
-using Apis.CommonResponse;
-using Database;
-using Rules;
-
-namespace Networks;
+namespace Game;
 
 /// <summary>A copy of the held player state on which the rules do their work.</summary>
 sealed class LocalTurn : ITurn

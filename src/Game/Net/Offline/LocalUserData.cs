@@ -1,7 +1,4 @@
-using Apis.CommonResponse;
-using Brisolen;
-
-namespace Networks;
+namespace Game;
 
 /// <summary>The held player state as it stands after an answer without the server, in two files for whoever wants to look at it.</summary>
 public static class LocalUserData

@@ -1,6 +1,4 @@
-using Apis.AccountTransfer;
-
-namespace Networks;
+namespace Game;
 
 public sealed class AccountSignInRepository(INetWork owner) : ApiRepository<AccountSignInRequest, AccountSignInResponse, AccountSignInData>(owner)
 {
@@ -13,6 +11,4 @@ public sealed class AccountSignInRepository(INetWork owner) : ApiRepository<Acco
         Send(new() { DisplayUserId = displayUserId, Password = password, PlatformType = PlatformType });
 
     protected internal override Task<bool> AppError(ErrorInfo errorInfo) => Task.FromResult(IsWrongPassword);
-
-    protected override bool IsWhole(AccountSignInResponse response) => response.Action?.Uuid is { Length: > 0 };
 }

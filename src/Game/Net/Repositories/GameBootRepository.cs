@@ -1,6 +1,4 @@
-using Apis.Game;
-
-namespace Networks;
+namespace Game;
 
 public sealed class GameBootRepository(INetWork owner) : ApiRepository<GameBootRequest, GameBootResponse, GameBootData>(owner)
 {

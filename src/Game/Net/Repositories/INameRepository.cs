@@ -1,4 +1,4 @@
-namespace Networks;
+namespace Game;
 
 /// <summary>How the server has taken a name.</summary>
 public interface INameRepository

@@ -1,6 +1,4 @@
-using Apis.Inheriting;
-
-namespace Networks;
+namespace Game;
 
 public sealed class InheritingCodeGenerateRepository(INetWork owner)
     : ApiRepository<InheritingCodeGenerateRequest, InheritingCodeGenerateResponse>(owner)

@@ -1,6 +1,4 @@
-using Apis.Inheriting;
-
-namespace Networks;
+namespace Game;
 
 public sealed class InheritingRunRepository(INetWork owner) : ApiRepository<InheritingRunRequest, InheritingRunResponse>(owner)
 {

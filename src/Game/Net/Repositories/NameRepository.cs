@@ -1,7 +1,4 @@
-using Apis.CommonRequest;
-using Apis.CommonResponse;
-
-namespace Networks;
+namespace Game;
 
 /// <summary>Stores a name. One with a word that is not allowed is refused without a message: whoever has asked for it tells so.</summary>
 public abstract class NameRepository<TRequest, TResponse>(INetWork owner) : ApiRepository<TRequest, TResponse>(owner), INameRepository

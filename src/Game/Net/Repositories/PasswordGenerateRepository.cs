@@ -1,11 +1,7 @@
-using Apis.AccountTransfer;
-
-namespace Networks;
+namespace Game;
 
 public sealed class PasswordGenerateRepository(INetWork owner)
     : ApiRepository<PasswordGenerateRequest, PasswordGenerateResponse, PasswordGenerateData>(owner)
 {
     public Task<PasswordGenerateResponse?> ApiPasswordGenerate() => Send(new());
-
-    protected override bool IsWhole(PasswordGenerateResponse response) => response.Action?.GcAccount?.AccountPassword is { Length: > 0 };
 }

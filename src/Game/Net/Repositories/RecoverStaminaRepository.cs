@@ -1,7 +1,4 @@
-using Apis.User;
-using App;
-
-namespace Networks;
+namespace Game;
 
 public sealed class RecoverStaminaRepository(INetWork owner) : ApiRepository<RecoverStaminaRequest, RecoverStaminaResponse>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.User;
-
-namespace Networks;
+namespace Game;
 
 public sealed class UserAgeRepository(INetWork owner) : ApiRepository<UserAgeRequest, UserAgeResponse>(owner)
 {

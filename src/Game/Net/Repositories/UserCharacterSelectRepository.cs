@@ -1,6 +1,4 @@
-using Apis.User;
-
-namespace Networks;
+namespace Game;
 
 public sealed class UserCharacterSelectRepository(INetWork owner)
     : ApiRepository<UserCharacterSelectRequest, UserCharacterSelectResponse>(owner)

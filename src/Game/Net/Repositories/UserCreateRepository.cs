@@ -1,6 +1,4 @@
-using Apis.User;
-
-namespace Networks;
+namespace Game;
 
 /// <param name="isRepeated">A refused nonce is no matter for the player: a new one follows.</param>
 public sealed class UserCreateRepository(INetWork owner, bool isRepeated) : ApiRepository<UserCreateRequest, UserCreateResponse, UserCreateData>(owner)
@@ -10,8 +8,6 @@ public sealed class UserCreateRepository(INetWork owner, bool isRepeated) : ApiR
 
     public Task<UserCreateResponse?> ApiUserCreate(string nonce, string signature, int platformType, string deviceName) =>
         Send(new() { Nonce = nonce, Signature = signature, PlatformType = platformType, DeviceName = deviceName });
-
-    protected override bool IsWhole(UserCreateResponse response) => response.Action is { Uuid.Length: > 0 };
 
     protected internal override Task<bool> AppError(ErrorInfo errorInfo) => Task.FromResult(isRepeated && IsNonceRefused);
 }

@@ -1,6 +1,4 @@
-using Apis.User;
-
-namespace Networks;
+namespace Game;
 
 public sealed class UserHomeRepository(INetWork owner) : ApiRepository<UserHomeRequest, UserHomeResponse>(owner)
 {

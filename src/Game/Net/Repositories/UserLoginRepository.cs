@@ -1,6 +1,4 @@
-using Apis.User;
-
-namespace Networks;
+namespace Game;
 
 public sealed class UserLoginRepository(INetWork owner) : ApiRepository<UserLoginRequest, UserLoginResponse, UserLoginData>(owner)
 {
@@ -9,8 +7,6 @@ public sealed class UserLoginRepository(INetWork owner) : ApiRepository<UserLogi
 
     public Task<UserLoginResponse?> ApiUserLogin(string uuid, string deviceName) =>
         Send(new() { Uuid = uuid, DeviceName = deviceName });
-
-    protected override bool IsWhole(UserLoginResponse response) => response.Action is { Token.Length: > 0 };
 
     /// <summary>The general message would lead back to the same refusal for ever.</summary>
     protected internal override Task<bool> AppError(ErrorInfo errorInfo) => Task.FromResult(IsUnknownAccount);

@@ -1,6 +1,4 @@
-using Apis.User;
-
-namespace Networks;
+namespace Game;
 
 public sealed class UserNameRepository(INetWork owner) : NameRepository<UserNameRequest, UserNameResponse>(owner)
 {

@@ -1,6 +1,4 @@
-using Apis.User;
-
-namespace Networks;
+namespace Game;
 
 public sealed class UserOtherParameterRepository(INetWork owner) : ApiRepository<UserOtherParameterRequest, UserOtherParameterResponse>(owner)
 {

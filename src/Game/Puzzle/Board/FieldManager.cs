@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Shows the board: a display for each tile that lies on it, in the place, order and colour that the rules give it.</summary>
 public sealed class FieldManager : Component

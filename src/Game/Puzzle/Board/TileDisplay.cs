@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Game;
 
 /// <summary>
 /// Shows one tile. The outer node carries place and tap box and is moved by the board alone; effects play on the picture

@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Game;
 
 /// <summary>The colours in which a tile is shown, and how much of the blue glass over covered tiles is seen.</summary>
 readonly record struct TileLook(Color Tint, float MaskAmount, float Glass)

@@ -1,8 +1,4 @@
-using App;
-using Events.Type01;
-using Puzzles;
-
-namespace Events;
+namespace Game;
 
 /// <summary>The result of an event's run, from which the way leads back to the event.</summary>
 public sealed class EventPuzzleResultDialog : PuzzleResultDialog

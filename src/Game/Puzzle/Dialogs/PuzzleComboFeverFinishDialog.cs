@@ -1,8 +1,4 @@
-using App;
-using Database;
-using Utility;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>A stage was cleared in the middle of a fever: these rewards come on top.</summary>
 public sealed class PuzzleComboFeverFinishDialog : DialogBase

@@ -1,10 +1,4 @@
-using Apis.CommonResponse;
-using App;
-using Database;
-using Networks;
-using StageSelect;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>A lost play: go on for crystals or a video, try again, or give up.</summary>
 public sealed class PuzzleGameOverDialog : DialogBase

@@ -1,7 +1,4 @@
-using App;
-using Utility;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Stands over a paused play: go on, start anew, go home, and the switches of the sounds.</summary>
 public sealed class PuzzlePauseDialog : DialogBase

@@ -1,11 +1,4 @@
-using App;
-using Database;
-using Networks;
-using StageSelect;
-using Tutorials;
-using Utility;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>The result of a won play: score, stars, rewards, and the ways on.</summary>
 public class PuzzleResultDialog : DialogBase, ITutorialAction
@@ -147,7 +140,7 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
         getToken.Value = won.ToStringThousandSeparator();
         myToken.Value = Math.Max(0, sum - won).ToStringThousandSeparator();
         resultToken.Value = sum.ToStringThousandSeparator();
-        foreach (var image in tokenImages) imageLoader.CacheLoad(AssetDataLoad.Address(AssetBundles.AssetAddress.TEXTURE_TOKEN_LARGE_ICON_PATH, tokenId), image);
+        foreach (var image in tokenImages) imageLoader.CacheLoad(AssetDataLoad.Address(AssetAddress.TEXTURE_TOKEN_LARGE_ICON_PATH, tokenId), image);
     }
 
     /// <summary>Once for each result: the score counts up, first as the star tasks judge it, new stars drop in, and a record is praised.</summary>

@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>A great belt slides in under the tiles, gathers them and carries all away.</summary>
 public sealed class BeltConveyorPerformer : Component

@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Game;
 
 /// <summary>The clock of the skills of time: it shows what happens to it, then flies to the gauge and announces its arrival.</summary>
 public sealed class ClockSkillPerformer : Component

@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>The mirror ball comes down, beams of light sweep over the kitchen, and notes rise.</summary>
 public sealed class ComboFeverPerformer : Component

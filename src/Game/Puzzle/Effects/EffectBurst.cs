@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Game;
 
 /// <summary>A short effect that is used again and again: everything in it plays where it is put, then it hides.</summary>
 public sealed class EffectBurst : Component

@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Game;
 
 /// <summary>As many copies of an effect as play at once.</summary>
 public sealed class EffectPool : Component

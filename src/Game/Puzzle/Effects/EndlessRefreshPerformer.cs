@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>A board of a run is cleared: a cut-in covers the table, tells what was won, and leaves when the next board lies.</summary>
 public sealed class EndlessRefreshPerformer : Component

@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Tiles that wobble until their hint is over.</summary>
 sealed class HintWobble

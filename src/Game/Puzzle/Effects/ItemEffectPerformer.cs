@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Game;
 
 /// <summary>A used booster bursts out of its basket, and its count goes down by one. It is gone when the booster acts, so that one sees where.</summary>
 public sealed class ItemEffectPerformer : Component

@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>The flock: birds circle the board in a ribbon, each takes a bundle of tiles, and one after the other flies off with it.</summary>
 public sealed class PellowindGimmickPerformer : Component

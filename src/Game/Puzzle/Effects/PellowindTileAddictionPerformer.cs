@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Turns tiles into the bird's, and lets all of them wobble together now and then.</summary>
 public sealed class PellowindTileAddictionPerformer : Component

@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>The board is cleared: it blurs, letters spring up and confetti rains.</summary>
 public sealed class PuzzleClearPerformer : Component

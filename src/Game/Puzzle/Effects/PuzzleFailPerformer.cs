@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>The stage is lost: the board blurs, and a sad word sinks down. It can play again after a continue.</summary>
 public sealed class PuzzleFailPerformer : Component

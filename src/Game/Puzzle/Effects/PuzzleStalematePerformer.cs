@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Tells that no pair is free, then counts the seconds in which help is still possible.</summary>
 public sealed class PuzzleStalematePerformer : Component

@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Opens a play: the lead runs across the screen and pulls the letters of the start behind.</summary>
 public sealed class PuzzleStartPerformer : Component

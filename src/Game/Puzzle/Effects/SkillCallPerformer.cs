@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Game;
 
 /// <summary>The partner leaps across the board and calls the skill.</summary>
 public sealed class SkillCallPerformer : Component

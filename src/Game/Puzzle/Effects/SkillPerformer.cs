@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Game;
 
 /// <summary>A frame of changing light around the board while a skill acts, along which its sign drifts.</summary>
 public sealed class SkillPerformer : Component

@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Letters that spring up one after the other, each with a flash behind it, and go on hopping in waves.</summary>
 public sealed class SpringingLetters : Component

@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>The stars of a result: those won in this play drop in one after the other.</summary>
 public sealed class StarAcquisitionPerformer : Component

@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Asks for the tiles on which a skill is to act, until they are chosen. It takes no taps, so the first one counts.</summary>
 public sealed class TapInductionPerformer : Component

@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>A tapped tile that cannot be taken shakes its head.</summary>
 public sealed class TileAcquisitionNgPerformer : Component

@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>A taken pair flies together, meets side by side, squashes and bursts into crumbs.</summary>
 public sealed class TileAcquisitionPerformer : Component

@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Tupo drops onto the board, and all tiles jump to their new places at the landing.</summary>
 public sealed class TileShufflePerformer : Component

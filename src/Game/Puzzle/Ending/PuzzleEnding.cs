@@ -1,12 +1,4 @@
-using App;
-using Database;
-using Events;
-using Events.Type01;
-using Networks;
-using StageSelect;
-using Tutorials;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Leads from the end of a play to its result, into another play, or home.</summary>
 public sealed class PuzzleEnding : Component, INetWork

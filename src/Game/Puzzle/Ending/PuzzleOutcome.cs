@@ -1,6 +1,4 @@
-using Apis.User;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>What a finished play has brought.</summary>
 /// <param name="Held">The stars held after this play.</param>

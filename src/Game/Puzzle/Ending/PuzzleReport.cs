@@ -1,8 +1,4 @@
-using Apis.CommonResponse;
-using Apis.User;
-using Networks;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Tells the server how a play has ended, and reads from its answer what that has brought.</summary>
 sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, INetWork owner)

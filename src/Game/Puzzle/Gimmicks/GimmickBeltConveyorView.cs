@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Game;
 
 /// <summary>One strip of belt under the tiles.</summary>
 public sealed class GimmickBeltConveyorView : Component

@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Game;
 
 /// <summary>The food box: what it waits for, its deliveries, and the pairs that found no room.</summary>
 public sealed class GimmickFoodBoxView : Component

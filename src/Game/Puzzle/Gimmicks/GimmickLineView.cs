@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>The queue and the car that waits for it: it tells how many tiles are missing, and at the end it drives through the whole board.</summary>
 public sealed class GimmickLineView : Component

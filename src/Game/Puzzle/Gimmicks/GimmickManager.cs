@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Shows the gimmicks of the board and stages what they do.</summary>
 public sealed class GimmickManager : Component

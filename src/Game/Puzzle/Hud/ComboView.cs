@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Game;
 
 /// <summary>The combo in big digits that pop with each pair and grow warmer.</summary>
 public sealed class ComboView : Component

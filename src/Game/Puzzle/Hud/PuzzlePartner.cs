@@ -1,8 +1,4 @@
-using Database;
-using Database.Models;
-using Utility;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>What the partner does beside the board.</summary>
 public enum PartnerAction

@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Everything around the board: clock, score, combo, light, partner, skill and boosters.</summary>
 public sealed class PuzzleView : Component

@@ -1,4 +1,4 @@
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Stands beside clock or combo while a skill changes what pairs bring, and says by how much.</summary>
 public sealed class SkillBonusView : Component

@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>The button of a booster: its icon, how many are left, and whether it can be used now.</summary>
 public sealed class SkillButtonView : Component

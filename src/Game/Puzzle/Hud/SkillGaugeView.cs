@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>The partner's skill: a ring that pairs fill, and a button that glows when it is full.</summary>
 public sealed class SkillGaugeView : Component

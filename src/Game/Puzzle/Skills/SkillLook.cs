@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>What tells the skills apart on the screen: each has a sign, a colour and a voice of its own.</summary>
 static class SkillLook

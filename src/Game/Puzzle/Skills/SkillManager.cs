@@ -1,8 +1,4 @@
-using App;
-using Database;
-using Networks;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>The boosters and the partner's skill: which can act now, and on which tiles.</summary>
 public sealed class SkillManager : Component

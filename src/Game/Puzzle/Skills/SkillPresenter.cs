@@ -1,7 +1,4 @@
-using App;
-using Networks;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>Lets the player use the boosters and the partner's skill, and stages each use.</summary>
 public sealed class SkillPresenter : Component, INetWork

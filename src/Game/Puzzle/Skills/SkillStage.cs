@@ -1,6 +1,4 @@
-using App;
-
-namespace Puzzles;
+namespace Game;
 
 /// <summary>How the skills look on the board.</summary>
 public sealed class SkillStage : Component

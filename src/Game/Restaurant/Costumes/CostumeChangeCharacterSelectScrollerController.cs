@@ -1,9 +1,4 @@
-using App;
-using Database.Characters;
-using Ui.ScrollView;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The people who have costumes, three in a row.</summary>
 public sealed class CostumeChangeCharacterSelectScrollerController : ChoiceList<CostumeChangeCharacterSelectRow, PersonMaster>

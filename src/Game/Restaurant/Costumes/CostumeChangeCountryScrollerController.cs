@@ -1,8 +1,4 @@
-using App;
-using Ui.ScrollView;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The countries in which the player has a restaurant; the chosen one has a frame.</summary>
 public sealed class CostumeChangeCountryScrollerController : ScrollerControllerBase<CostumeChangeCountryListView>

@@ -1,6 +1,4 @@
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Dresses the people of the restaurants.</summary>
 public sealed class CostumeChangeMain : SceneCustomBase

@@ -1,11 +1,4 @@
-using Apis.Character;
-using Apis.User;
-using App;
-using Database;
-using Database.Characters;
-using Networks;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Whom the player is dressing, where and for which role, and what there is to put on.</summary>
 public sealed class CostumeChangeModel
@@ -47,7 +40,7 @@ public sealed class CostumeChangeModel
         Persons = [.. owned.Select(costume => costume.PersonId).Distinct()
             .Select(id => masters.PersonMasterTable.TryFindByPersonId(id, out var person) ? person : null).OfType<PersonMaster>()];
         Countries = [.. (UserDataCache.Instance.UserData.SuRestaurant ?? [])
-            .Select(restaurant => restaurant.CountryId).Distinct().Where(id => id != Common.TutorialCountry)
+            .Select(restaurant => restaurant.CountryId).Distinct().Where(id => id != RulesDefine.TutorialCountry)
             .TakeWhile(id => masters.CountryMasterTable.TryFindByCountryId(id, out _))];
     }
 

@@ -1,7 +1,4 @@
-using App;
-using Networks;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Leads from a person to that person's wardrobe, and changes what is worn.</summary>
 public sealed class CostumeChangePresenter : Component, INetWork

@@ -1,7 +1,4 @@
-using App;
-using Database.Characters;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The people who have costumes, and the wardrobe of one of them.</summary>
 public sealed class CostumeChangeView : Component

@@ -1,7 +1,4 @@
-using App;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>A role that the person can be dressed for, with what is worn there.</summary>
 public sealed class CostumeJobCellView : Component

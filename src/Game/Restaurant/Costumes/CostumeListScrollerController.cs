@@ -1,9 +1,4 @@
-using App;
-using Database.Characters;
-using Ui.ScrollView;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The costumes for one person, country and role, two in a row.</summary>
 public sealed class CostumeListScrollerController : ChoiceList<CostumeListRow, CostumeOffer>

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>What a person does in a country's restaurant.</summary>
 public enum JobType

@@ -1,9 +1,6 @@
-using App;
-using Database;
-using Utility;
-using static AssetBundles.AssetAddress;
+using static Data.AssetAddress;
 
-namespace Performances;
+namespace Game;
 
 /// <summary>A dish has been made for the first time. Ends by itself, or when it is tapped.</summary>
 public sealed class FirstCookingPerformer : Component

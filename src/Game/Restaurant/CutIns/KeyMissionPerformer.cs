@@ -1,10 +1,6 @@
-using App;
-using Database;
-using Restaurants;
-using Utility;
-using static AssetBundles.AssetAddress;
+using static Data.AssetAddress;
 
-namespace Performances;
+namespace Game;
 
 /// <summary>The special order is there: a board swings in and flies to where the order can be opened from now on.</summary>
 public sealed class KeyMissionPerformer : Component

@@ -1,9 +1,4 @@
-using App;
-using Database.Restaurants;
-using Performances;
-using Stories;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>
 /// Plays the restaurant's cut-ins, one after the other, whenever no question is open. What waits is only noted: it is made when its turn

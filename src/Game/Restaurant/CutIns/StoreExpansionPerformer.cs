@@ -1,6 +1,4 @@
-using App;
-
-namespace Performances;
+namespace Game;
 
 /// <summary>The house has grown: behind a cover the new room is built, then its picture shows until the player taps it.</summary>
 public sealed class StoreExpansionPerformer : Component

@@ -1,7 +1,4 @@
-using App;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Somebody on the floor, drawn as his numbers say, with the dish that he carries between his arms.</summary>
 public sealed class CharacterView : RestaurantContentBase

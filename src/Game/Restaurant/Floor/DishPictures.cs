@@ -1,6 +1,4 @@
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The pictures of dishes by their id. One without a picture is an empty plate.</summary>
 public sealed class DishPictures

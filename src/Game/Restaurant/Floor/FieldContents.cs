@@ -1,6 +1,4 @@
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>All that stands and moves on the floor: furniture with its dishes and steam, and the people among it.</summary>
 public sealed class FieldContents : Component

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>
 /// Paints over the floor what its life goes by: blocked cells red, free spots blue and held ones yellow, dotted lines from seats to

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Anything that stands on the floor and is drawn by its depth.</summary>
 public abstract class RestaurantContentBase : Component

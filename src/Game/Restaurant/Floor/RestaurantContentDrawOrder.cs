@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Keeps all things on the floor sorted by depth and numbers them, so that nearer ones are drawn over farther ones.</summary>
 public sealed class RestaurantContentDrawOrder : Component

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>A place for a dish on a table or counter.</summary>
 public sealed class RestaurantCookView : RestaurantCookViewBase

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Something on top of a piece of furniture: a dish, or the steam of a pan.</summary>
 public abstract class RestaurantCookViewBase : RestaurantContentBase

@@ -1,7 +1,4 @@
-using App;
-using AssetBundles;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Steam over a stove, as long as something cooks on it.</summary>
 public sealed class RestaurantCookingEffect : RestaurantCookViewBase

@@ -1,6 +1,4 @@
-using Database.Restaurants;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>One placed piece of furniture, or one member of a group that together makes a piece.</summary>
 public sealed class RestaurantFurniture

@@ -1,6 +1,4 @@
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>A chair in two pictures, so that whoever sits on it is drawn between its back and its front.</summary>
 public sealed class RestaurantFurnitureChairView : RestaurantFurnitureViewBase

@@ -1,6 +1,4 @@
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Furniture in one picture, or in one that moves.</summary>
 public sealed class RestaurantFurnitureView : RestaurantFurnitureViewBase

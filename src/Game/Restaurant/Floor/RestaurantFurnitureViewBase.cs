@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>A piece of furniture on the floor.</summary>
 public abstract class RestaurantFurnitureViewBase : RestaurantContentBase

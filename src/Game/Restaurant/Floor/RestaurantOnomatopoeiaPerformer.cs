@@ -1,6 +1,4 @@
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>A heart or a note that rises from somebody who was tapped.</summary>
 public sealed class RestaurantOnomatopoeiaPerformer : Component

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Turns fingers, mouse and wheel into swipes and pinches. A gesture that begins on a control moves nothing.</summary>
 public sealed class TouchEventHandler : Component

@@ -1,6 +1,4 @@
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The base of the two dialogs that give up an order.</summary>
 public abstract class CancelMissionDialogBase : DialogBase

@@ -1,7 +1,4 @@
-using App;
-using Networks;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Gives up an order for crystals or for a video, once the day's free cancels are used.</summary>
 public sealed class CancelMissionDialogDonutsAndADS : CancelMissionDialogBase

@@ -1,8 +1,4 @@
-using App;
-using Networks;
-using Rules;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Gives up an order for one of the day's free cancels.</summary>
 public sealed class CancelMissionDialogFree : CancelMissionDialogBase

@@ -1,8 +1,6 @@
-using App;
-using Utility;
-using static AssetBundles.AssetAddress;
+using static Data.AssetAddress;
 
-namespace Restaurants;
+namespace Game;
 
 /// <summary>A dish on an order's card.</summary>
 public sealed class CookIcon : Component

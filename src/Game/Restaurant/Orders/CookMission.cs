@@ -1,10 +1,6 @@
-using App;
-using Database;
-using Networks;
-using Utility;
-using static AssetBundles.AssetAddress;
+using static Data.AssetAddress;
 
-namespace Restaurants;
+namespace Game;
 
 /// <summary>A dish of an order: what it takes, what it brings, and the one thing that can be done for it now.</summary>
 public sealed class CookMission : Component

@@ -1,7 +1,4 @@
-using App;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Counts down to the next dish that is done.</summary>
 public sealed class CookingBalloon : Component

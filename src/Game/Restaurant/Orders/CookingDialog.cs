@@ -1,12 +1,6 @@
-using App;
-using Database;
-using Networks;
-using Shops;
-using Tutorials;
-using Utility;
-using static AssetBundles.AssetAddress;
+using static Data.AssetAddress;
 
-namespace Restaurants;
+namespace Game;
 
 /// <summary>A dish on the stove, which can be finished at once. The dialog ends by itself when the dish is done.</summary>
 public sealed class CookingDialog : DialogBase, ITutorialAction

@@ -1,8 +1,4 @@
-using App;
-using Database;
-using Networks;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The special order, and the way to a larger house.</summary>
 public sealed class KeyMissionDialog : OrderDialogBase

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The special order at the end of the row.</summary>
 public sealed class KeyMissionIcon : MissionIconBase

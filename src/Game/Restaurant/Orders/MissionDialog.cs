@@ -1,7 +1,4 @@
-using App;
-using Networks;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The order of a guest.</summary>
 public sealed class MissionDialog : OrderDialogBase

@@ -1,6 +1,4 @@
-using Performances;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The card of a guest's order.</summary>
 public sealed class MissionIcon : MissionIconBase

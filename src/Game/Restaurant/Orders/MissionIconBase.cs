@@ -1,10 +1,6 @@
-using App;
-using Database;
-using Networks;
-using Utility;
-using static AssetBundles.AssetAddress;
+using static Data.AssetAddress;
 
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The base of the orders' cards. A card shows its order and keeps nothing of its own.</summary>
 public abstract class MissionIconBase : Component

@@ -1,10 +1,6 @@
-using App;
-using Database;
-using Networks;
-using Utility;
-using static AssetBundles.AssetAddress;
+using static Data.AssetAddress;
 
-namespace Restaurants;
+namespace Game;
 
 /// <summary>A food of a recipe, or an empty place.</summary>
 public sealed class NeedFood : Component

@@ -1,10 +1,4 @@
-using App;
-using AssetBundles;
-using Database;
-using Tutorials;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The foods that a dish takes, beside those that are there.</summary>
 public sealed class NeedFoodsDialog : DialogBase, ITutorialAction

@@ -1,12 +1,4 @@
-using App;
-using Database;
-using Networks;
-using Puzzles;
-using Rules;
-using StageSelect;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Leads the player from an order to all that can be done about it.</summary>
 /// <param name="playStory">Ends with the story.</param>

@@ -1,12 +1,4 @@
-using App;
-using AssetBundles;
-using Database;
-using Networks;
-using Rules;
-using Tutorials;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>
 /// The base of the two order dialogs: the guest, what he would like to eat, and a row for each dish. It always shows how far the

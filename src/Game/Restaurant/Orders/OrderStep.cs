@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Where an order's dialog leads.</summary>
 public enum OrderStep

@@ -1,9 +1,4 @@
-using App;
-using Database;
-using Networks;
-using Tutorials;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The last question before the house grows: what it costs.</summary>
 public sealed class PreExtendDialog : DialogBase, ITutorialAction

@@ -1,4 +1,4 @@
-namespace Performances;
+namespace Game;
 
 /// <summary>Lets an order's card drop into its row, slide along it and fly away.</summary>
 public sealed class RegularMissionPerformer : Component

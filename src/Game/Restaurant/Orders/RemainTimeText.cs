@@ -1,7 +1,4 @@
-using App;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Counts down to a moment on the server's clock. The text changes once a second, and only while it is seen.</summary>
 public sealed class RemainTimeText : Component

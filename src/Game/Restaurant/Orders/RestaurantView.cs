@@ -1,9 +1,4 @@
-using App;
-using Networks;
-using Tutorials;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The row of cards above home's controls: an order each, in the order in which their guests have sat down.</summary>
 public sealed class RestaurantView : Component, ITutorialAction

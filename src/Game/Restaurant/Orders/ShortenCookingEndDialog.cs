@@ -1,9 +1,6 @@
-using App;
-using Networks;
-using Utility;
-using static AssetBundles.AssetAddress;
+using static Data.AssetAddress;
 
-namespace Restaurants;
+namespace Game;
 
 /// <summary>A dish has been finished at once: what it has cost.</summary>
 public sealed class ShortenCookingEndDialog : DialogBase

@@ -1,8 +1,6 @@
-using App;
-using Utility;
-using static AssetBundles.AssetAddress;
+using static Data.AssetAddress;
 
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The picture of an ordered dish, with a mark for what can be done about it.</summary>
 public sealed class SingleCookIcon : Component

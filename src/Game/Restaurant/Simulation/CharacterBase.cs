@@ -1,7 +1,4 @@
-using App;
-using Database.Characters;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Somebody on the floor, as numbers: where he is, which way he looks, what he does and carries.</summary>
 public abstract class CharacterBase(CharacterMaster master, CharacterRoll characterRoll)

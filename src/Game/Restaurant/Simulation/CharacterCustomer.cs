@@ -1,6 +1,4 @@
-using Database.Characters;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>A guest: with an order, or only as a visitor.</summary>
 public sealed class CharacterCustomer(CharacterMaster master) : CharacterBase(master, CharacterRoll.Customer)

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>What somebody does in the restaurant.</summary>
 public enum CharacterRoll

@@ -1,7 +1,4 @@
-using Database.Characters;
-using Database.Restaurants;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>A cook or waiter with his post and the furniture that he looks after.</summary>
 public sealed class CharacterStaff(

@@ -1,6 +1,4 @@
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Keeps on this machine which guests have come, and on which seat each sits.</summary>
 public sealed class CharacterStateController
@@ -16,10 +14,10 @@ public sealed class CharacterStateController
         HangAround = 7,
     }
 
-    readonly Utility.IPreferences? preferences;
+    readonly IPreferences? preferences;
     readonly List<CharacterStateData> states;
 
-    public CharacterStateController(Utility.IPreferences? preferences)
+    public CharacterStateController(IPreferences? preferences)
     {
         this.preferences = preferences;
         states = preferences?.GetList<CharacterStateData>(PreferencesDefine.RESTAURANT_CHARACTER_STATE, null) ?? [];

@@ -1,7 +1,4 @@
-using Database.Missions;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>A dish that a guest has ordered, and how far it has come. It is in one pair of hands at a time.</summary>
 public sealed class CookOrder(RestaurantMissionData mission, OrderedDish dish)

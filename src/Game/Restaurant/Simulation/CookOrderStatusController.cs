@@ -1,15 +1,13 @@
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Keeps on this machine how far each dish is, since the server does not know of serving and eating.</summary>
 public sealed class CookOrderStatusController
 {
-    readonly Utility.IPreferences? preferences;
+    readonly IPreferences? preferences;
     readonly List<CookOrderStatus> cookOrderStatusList;
 
     /// <summary>What cannot be read is forgotten: everything is where the server says.</summary>
-    public CookOrderStatusController(Utility.IPreferences? preferences)
+    public CookOrderStatusController(IPreferences? preferences)
     {
         this.preferences = preferences;
         cookOrderStatusList = preferences?.GetList<CookOrderStatus>(PreferencesDefine.RESTAURANT_COOKORDER_STATE, null) ?? [];

@@ -1,6 +1,4 @@
-using Database.Restaurants;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>A spot at a piece of furniture: for one person at a time, or for one dish.</summary>
 public sealed class FurnitureActionReservation(RestaurantFurniture furniture, ActionType actionType, Cell animationPoint, int actionLinkId)

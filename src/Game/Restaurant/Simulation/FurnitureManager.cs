@@ -1,7 +1,4 @@
-using Database;
-using Database.Restaurants;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>All furniture of one restaurant level, with its spots and what these have to do with each other.</summary>
 public sealed class FurnitureManager

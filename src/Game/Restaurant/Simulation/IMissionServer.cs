@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>What the restaurant asks the server for. False and null are refusals, of which the player has been told.</summary>
 public interface IMissionServer

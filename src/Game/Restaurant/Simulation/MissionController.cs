@@ -1,8 +1,4 @@
-using Apis.User;
-using Database.Restaurants;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The open orders of one restaurant level. They follow the player's state, whatever reply has changed it.</summary>
 public sealed class MissionController : IDisposable

@@ -1,6 +1,4 @@
-using Networks;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Sends the restaurant's requests.</summary>
 public sealed class MissionServer(INetWork netWork) : IMissionServer

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 public enum MissionType
 {

@@ -1,6 +1,4 @@
-using Database.Missions;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>An open order: its guest and up to three dishes.</summary>
 public sealed class RestaurantMissionData

@@ -1,8 +1,4 @@
-using App;
-using Rules;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>The way of a dish from the stove to the empty plate: who may take it next, and what the server is told.</summary>
 public sealed partial class RestaurantModel

@@ -1,9 +1,4 @@
-using App;
-using Database.Characters;
-using Database.Restaurants;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>
 /// The life of one restaurant level: who is there, what they do, and where each dish is. It knows no picture. Nobody is sent by

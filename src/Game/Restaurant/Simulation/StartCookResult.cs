@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>What came of the wish to cook a dish.</summary>
 public enum StartCookResult

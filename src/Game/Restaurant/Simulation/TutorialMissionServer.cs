@@ -1,7 +1,4 @@
-using Networks;
-using Tutorials;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Sends the tutorial's own forms of the restaurant's requests. A refusal leads back to the beginning of the step.</summary>
 public sealed class TutorialMissionServer(INetWork netWork) : IMissionServer

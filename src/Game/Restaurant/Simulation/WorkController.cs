@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Lets everybody do one thing after the other.</summary>
 public sealed class WorkController(RestaurantModel model)

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>What the program tells the server about itself.</summary>
 public sealed class AppManager

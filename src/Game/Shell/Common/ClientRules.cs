@@ -1,11 +1,4 @@
-using Apis.CommonResponse;
-using Apis.User;
-using Database;
-using Database.Events;
-using Database.Tables;
-using Utility;
-
-namespace App;
+namespace Game;
 
 /// <summary>What the screens ask of shared data, answered by the client's own clock and master data.</summary>
 public static class ClientRules

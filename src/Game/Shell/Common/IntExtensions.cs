@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace App;
+namespace Game;
 
 public static class IntExtensions
 {

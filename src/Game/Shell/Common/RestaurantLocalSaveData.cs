@@ -1,14 +1,11 @@
-using App;
-using Utility;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>What the restaurants remember on this machine, above all the country that is shown.</summary>
 public static class RestaurantLocalSaveData
 {
-    static Utility.IPreferences Preferences => UtilPreferences.Instance;
+    static IPreferences Preferences => UtilPreferences.Instance;
 
-    public static int GetCurrentCountryId() => Preferences.GetInt(PreferencesDefine.CURRENT_COUNTRY, Common.DEFAULT_COUNTRY);
+    public static int GetCurrentCountryId() => Preferences.GetInt(PreferencesDefine.CURRENT_COUNTRY, RulesDefine.DEFAULT_COUNTRY);
 
     public static void SetCurrentCountryId(int countryId) => Preferences.SetInt(PreferencesDefine.CURRENT_COUNTRY, countryId);
 

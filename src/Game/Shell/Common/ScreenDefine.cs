@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>Drawing layers and text colours of all screens.</summary>
 public static class ScreenDefine

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>A component of the scene "System", which is loaded beside the first screen and stays.</summary>
 public abstract class SystemComponent<T> : Component where T : SystemComponent<T>

@@ -1,7 +1,4 @@
-using Networks;
-using Utility;
-
-namespace App;
+namespace Game;
 
 /// <summary>The pages that the game shows; all come from the servers it is connected to.</summary>
 public static class UrlDefine

@@ -1,4 +1,4 @@
-namespace Utility;
+namespace Game;
 
 /// <summary>Small functions that many screens use.</summary>
 public static class Util

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 
-namespace Utility;
+namespace Game;
 
 /// <summary>The client's view of the server's clock, with the period tests and texts of the screens.</summary>
 public static class UtilDateTime

@@ -1,4 +1,4 @@
-namespace Utility;
+namespace Game;
 
 /// <summary>Random numbers that do not disturb the sequence of anyone else.</summary>
 public sealed class UtilRandomEngine(int seed)

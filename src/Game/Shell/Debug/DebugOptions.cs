@@ -1,9 +1,6 @@
 using System.ComponentModel;
-using Networks;
-using Restaurants;
-using Utility;
 
-namespace App;
+namespace Game;
 
 /// <summary>
 /// Switches for whoever works on the game, as rows of the debug panel. Those of restaurant, stories and puzzle only keep and
@@ -32,7 +29,7 @@ public sealed class DebugOptions : INotifyPropertyChanged
     internal Observable<Unit> OnSkillMaxSubject => skillMax;
 
     static NetWorkManager Network => NetWorkManager.Instance;
-    static Utility.IPreferences Preferences => UtilPreferences.Instance;
+    static IPreferences Preferences => UtilPreferences.Instance;
 
     [DebugRow("環境名", Category = Environment, Order = 3)]
     public string ServerName => Network.DisplayServerName(serverIndex);

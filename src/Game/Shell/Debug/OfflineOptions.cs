@@ -1,6 +1,4 @@
-using Networks;
-
-namespace App;
+namespace Game;
 
 /// <summary>Lets the game go on without its server.</summary>
 public sealed class OfflineOptions

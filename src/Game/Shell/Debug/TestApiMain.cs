@@ -1,7 +1,4 @@
-using Brisolen;
-using Networks;
-
-namespace App.Test;
+namespace Game;
 
 /// <summary>Tries the connection to the server with requests in pairs. What comes of them stands in the log only.</summary>
 public sealed class TestApiMain : SceneCustomBase, INetWork

@@ -1,4 +1,4 @@
-namespace App.Test;
+namespace Game;
 
 /// <summary>Opens the API test over the present screen.</summary>
 public sealed class TestApiOptions

@@ -1,4 +1,4 @@
-namespace Performances;
+namespace Game;
 
 /// <summary>Blurs the screen behind open dialogs.</summary>
 public sealed class BlurPerformer : Component

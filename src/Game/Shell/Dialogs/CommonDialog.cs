@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>The message box of the whole game, with one button or two.</summary>
 public sealed class CommonDialog : DialogBase

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>Ready-made uses of the common dialog.</summary>
 public static class CommonDialogHelper

@@ -1,7 +1,4 @@
-using Database;
-using Utility;
-
-namespace App;
+namespace Game;
 
 /// <summary>The base of dialogs whose ribbon has the colour of a country.</summary>
 public abstract class CountryDialogBase : DialogBase

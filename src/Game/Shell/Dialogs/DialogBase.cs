@@ -1,6 +1,4 @@
-using Networks;
-
-namespace App;
+namespace Game;
 
 /// <summary>
 /// A question to the player, in a copy of its own: made when it is asked, gone when it is answered. Each dialog has

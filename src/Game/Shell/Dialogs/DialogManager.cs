@@ -1,6 +1,4 @@
-using Performances;
-
-namespace App;
+namespace Game;
 
 /// <summary>
 /// Keeps the open questions, of which only the uppermost is seen, and blurs the screen behind it. When it has been

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>The ribbon at the top of a dialog.</summary>
 public sealed class DialogTitle : Component

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>The layer of a question, back to front. Of all open questions only the uppermost is seen.</summary>
 public enum DialogType

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>Shows a page inside the game.</summary>
 public sealed class WebViewDialog : DialogBase

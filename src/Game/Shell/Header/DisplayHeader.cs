@@ -1,7 +1,4 @@
-using Networks;
-using Utility;
-
-namespace App;
+namespace Game;
 
 /// <summary>A header without buttons, for pages that only show what the player has.</summary>
 public sealed class DisplayHeader : Component
@@ -14,7 +11,7 @@ public sealed class DisplayHeader : Component
     public void HeaderUpdate()
     {
         if (UserDataCache.Instance.UserData.SuUserParam is not { } player) return;
-        heartText.Value = $"{player.GetStamina()}/{Common.USER_STAMINA_MAX}";
+        heartText.Value = $"{player.GetStamina()}/{RulesDefine.USER_STAMINA_MAX}";
         var next = Hearts.NextAt(player.Stamina, player.StaminaLastUpdatedAt, UtilDateTime.Now);
         timerText.Node.Visible = next is not null;
         if (next is { } due) timerText.Value = StringDefine.Common.REMAIN_TEXT + UtilDateTime.GetRemainMSDateFormat(due);

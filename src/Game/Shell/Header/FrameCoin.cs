@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>The medals of the current restaurant on their way to the next special order.</summary>
 public sealed class FrameCoin : Component
@@ -23,7 +23,7 @@ public sealed class FrameCoin : Component
     /// <summary>The colour of the restaurant's country.</summary>
     public void SetColor(Color color) => levelImage.Color = color;
 
-    public void SetCoinText(int coin) => coinText.Value = Math.Min(coin, Common.TOKEN_MAX_NUM).ToStringThousandSeparator();
+    public void SetCoinText(int coin) => coinText.Value = Math.Min(coin, RulesDefine.TOKEN_MAX_NUM).ToStringThousandSeparator();
 
     public void UpdateCoinGauge(int now, int next) => Gauge = now < 1 ? 0 : next == 0 ? 1 : (float)now / next;
 

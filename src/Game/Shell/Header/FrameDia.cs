@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>The crystals.</summary>
 public sealed class FrameDia : Component
@@ -6,7 +6,7 @@ public sealed class FrameDia : Component
     [Wired] Text diaText = null!;
     [Wired] CustomButton plusButton = null!;
 
-    public void SetDiaText(int dia) => diaText.Value = Math.Min(dia, Common.TOKEN_MAX_NUM).ToStringThousandSeparator();
+    public void SetDiaText(int dia) => diaText.Value = Math.Min(dia, RulesDefine.TOKEN_MAX_NUM).ToStringThousandSeparator();
 
     public void SetAction(Action action) => plusButton.OnClick(action);
 

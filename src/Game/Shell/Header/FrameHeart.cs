@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>The hearts, with the time until the next one.</summary>
 public sealed class FrameHeart : Component

@@ -1,11 +1,4 @@
-using Apis.CommonResponse;
-using Apis.User;
-using Database;
-using Networks;
-using Restaurants;
-using Utility;
-
-namespace App;
+namespace Game;
 
 /// <summary>The bar at the top: what the player has, always as the last reply said.</summary>
 public sealed class Header : Component
@@ -96,7 +89,7 @@ public sealed class Header : Component
     void UserParameterUpdate(CoinUpdateType coinUpdateType)
     {
         if (UserData.SuUserParam is not { } player) return;
-        frameHeart.SetHeart(player.GetStamina(), Common.USER_STAMINA_MAX);
+        frameHeart.SetHeart(player.GetStamina(), RulesDefine.USER_STAMINA_MAX);
         recoverDateTime = Hearts.NextAt(player.Stamina, player.StaminaLastUpdatedAt, UtilDateTime.Now);
         shownSeconds = -1;
         if (recoverDateTime is { } due) ShowTime(due - UtilDateTime.Now);

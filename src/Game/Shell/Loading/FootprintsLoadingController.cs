@@ -1,6 +1,4 @@
-using Performances;
-
-namespace App;
+namespace Game;
 
 /// <summary>The cover of short waits. Its picture comes late, or every tap would flicker.</summary>
 public sealed class FootprintsLoadingController : LoadingBase

@@ -1,4 +1,4 @@
-namespace Performances;
+namespace Game;
 
 /// <summary>Footprints that walk across the cover of short waits.</summary>
 public sealed class FootprintsLoadingPerformer : Component

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>A loading cover: stays as long as anyone needs it, and keeps taps away from the first call on.</summary>
 public abstract class LoadingBase : Component

@@ -1,7 +1,4 @@
-using Database;
-using Utility;
-
-namespace App;
+namespace Game;
 
 /// <summary>A character of the cast that moves inside a canvas: in stories, beside the puzzle, on loading covers.</summary>
 public sealed class LoadingCharacter : Component

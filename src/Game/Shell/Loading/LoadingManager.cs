@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>Counts who needs which loading cover and draws the most important one.</summary>
 public sealed class LoadingManager : SystemComponent<LoadingManager>

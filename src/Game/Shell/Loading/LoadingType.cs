@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>The covers that are shown while something is on its way.</summary>
 public enum LoadingType

@@ -1,4 +1,4 @@
-namespace Performances;
+namespace Game;
 
 /// <summary>The small bird that flies to and fro across a loading cover.</summary>
 public sealed class PellowindLoadingPerformer : Component

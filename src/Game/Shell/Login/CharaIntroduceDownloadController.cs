@@ -1,6 +1,4 @@
-using Corvane;
-
-namespace App;
+namespace Game;
 
 /// <summary>Shows how far the download is, while the cast introduces itself.</summary>
 public sealed class CharaIntroduceDownloadController : LoadingBase, IDownloadProgressReceiver

@@ -1,6 +1,4 @@
-using Utility;
-
-namespace App;
+namespace Game;
 
 /// <summary>One page of the slideshow: a character on its person's colour.</summary>
 public sealed class CharaIntroducePage : Component

@@ -1,6 +1,4 @@
-using Database;
-
-namespace App;
+namespace Game;
 
 /// <summary>A character of the cast as the slideshow presents it.</summary>
 public sealed record CharaIntroduction(string Name, string Sentence, string Color, string RibbonColor, Sprite Figure)

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>How the road from account to login ended.</summary>
 public enum LoginResult

@@ -1,6 +1,4 @@
-using Utility;
-
-namespace App;
+namespace Game;
 
 /// <summary>The dialog in which players type their name.</summary>
 public sealed class NameInputDialog : DialogBase

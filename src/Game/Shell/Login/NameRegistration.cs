@@ -1,7 +1,6 @@
-using Networks;
-using static App.StringDefine.Profile;
+using static Game.StringDefine.Profile;
 
-namespace App;
+namespace Game;
 
 /// <summary>Asks for a name until the server has taken one.</summary>
 public static class NameRegistration

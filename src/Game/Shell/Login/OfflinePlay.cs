@@ -1,8 +1,6 @@
 using System.Text.Json;
-using Networks;
-using Utility;
 
-namespace App;
+namespace Game;
 
 /// <summary>
 /// Play without the server, which ends with the next start. Only the server's state is true: what the account keeps on this machine
@@ -10,7 +8,7 @@ namespace App;
 /// </summary>
 public static class OfflinePlay
 {
-    static Utility.IPreferences Preferences => UtilPreferences.Instance;
+    static IPreferences Preferences => UtilPreferences.Instance;
 
     public static bool IsOn => NetWorkManager.Instance.LocalRequest is not null;
 

@@ -1,10 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
-using Apis.AccountTransfer;
-using Networks;
-using Utility;
 
-namespace App;
+namespace Game;
 
 /// <summary>Connects to the server, creates the account on the first run, and logs in.</summary>
 public sealed class UserLogin
@@ -21,7 +18,7 @@ public sealed class UserLogin
         PreferencesDefine.EVENT_TOP_FIRST_TIME_DATA, PreferencesDefine.NEW_EVENT_STORY_BADGE, PreferencesDefine.NOTIFICATION,
     ];
 
-    static Utility.IPreferences Preferences => UtilPreferences.Instance;
+    static IPreferences Preferences => UtilPreferences.Instance;
 
     /// <summary>Asks for the hosts to use and follows where the server sends on.</summary>
     public async Task<GameBootRepository> ApiGameBoot(INetWork netWork)
@@ -157,7 +154,7 @@ public sealed class UserLogin
         var nonce = Preferences.GetString(PreferencesDefine.NONCE, "")!;
         var repository = new UserCreateRepository(netWork, isRepeated);
         await repository.ApiUserCreate(
-            nonce, GenerateSignature(nonce, ServerSettings.Current.SigningKey), PlatformType, AppManager.Instance.DeviceName);
+            nonce, GenerateSignature(nonce, ServerConnection.Current.SigningKey), PlatformType, AppManager.Instance.DeviceName);
         if (repository.IsError())
         {
             if (repository.IsNonceRefused) Preferences.DeleteKey(PreferencesDefine.NONCE);

@@ -1,6 +1,4 @@
-using App;
-
-namespace Template;
+namespace Game;
 
 /// <summary>A sample dialog: one static way in, which takes all it shows and returns the answer.</summary>
 public sealed class TemplateDialog : DialogBase

@@ -1,6 +1,4 @@
-using App;
-
-namespace Template;
+namespace Game;
 
 /// <summary>A sample of how a screen is built: the Main loads, the rest is the presenter's.</summary>
 public sealed class TemplateMain : SceneCustomBase

@@ -1,4 +1,4 @@
-namespace Template;
+namespace Game;
 
 /// <summary>The screen's state, as values that others can watch.</summary>
 public sealed class TemplateModel

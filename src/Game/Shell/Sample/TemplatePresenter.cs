@@ -1,6 +1,4 @@
-using App;
-
-namespace Template;
+namespace Game;
 
 /// <summary>Binds view and model together, and asks the screen's questions.</summary>
 public sealed class TemplatePresenter : Component

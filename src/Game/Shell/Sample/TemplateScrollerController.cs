@@ -1,6 +1,4 @@
-using Ui.ScrollView;
-
-namespace Template;
+namespace Game;
 
 /// <summary>A sample list of thirty rows.</summary>
 public sealed class TemplateScrollerController : ScrollerControllerBase<TemplateRow>

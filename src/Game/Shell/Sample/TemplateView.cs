@@ -1,4 +1,4 @@
-namespace Template;
+namespace Game;
 
 /// <summary>The screen's widgets: clicks go out as streams, values come in.</summary>
 public sealed class TemplateView : Component

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>
 /// Keeps the back key from the screen and its dialogs while something that is no dialog stands over them. Dialogs above

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>The cover of the whole screen between two scenes.</summary>
 public sealed class Fade : SystemComponent<Fade>

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>Whether a scene change covers the screen first.</summary>
 public enum FadeType

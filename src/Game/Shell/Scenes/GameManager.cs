@@ -1,6 +1,4 @@
-using Brisolen;
-
-namespace App;
+namespace Game;
 
 /// <summary>What all screens share: the layers of the dialogs, the login and the scenes kept in the background.</summary>
 public sealed class GameManager : SystemComponent<GameManager>

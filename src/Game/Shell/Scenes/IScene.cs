@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>Changes scenes on behalf of others.</summary>
 public interface IScene

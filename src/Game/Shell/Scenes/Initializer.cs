@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>Sets up what must stand before the first scene.</summary>
 public sealed class Initializer

@@ -1,6 +1,4 @@
-using Brisolen;
-
-namespace App;
+namespace Game;
 
 /// <summary>A screen's way to the scenes that stay loaded behind it; all screens share one list of them.</summary>
 public sealed class PermanentScene(List<PermanentSceneInfo> backgroundSceneInfos, SceneCustomBase owner)

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>A background scene that some screen has asked for.</summary>
 public sealed class PermanentSceneInfo(string name)

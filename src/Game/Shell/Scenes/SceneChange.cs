@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>The one scene change that may be under way.</summary>
 sealed class SceneChange

@@ -1,8 +1,4 @@
-using Brisolen;
-using Database;
-using Networks;
-
-namespace App;
+namespace Game;
 
 /// <summary>
 /// The base of every scene's Main: starts the screen behind its loading cover, passes on the back key and

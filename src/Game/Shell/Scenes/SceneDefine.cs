@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 public static class SceneDefine
 {

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>The scenes of the game by name.</summary>
 public static class SceneName

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>What a scene is to the player: only the main ones fade, load behind a cover and answer the back key.</summary>
 public enum SceneType

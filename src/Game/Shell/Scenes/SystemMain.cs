@@ -1,6 +1,4 @@
-using Utility;
-
-namespace App;
+namespace Game;
 
 /// <summary>The Main of the scene "System", which stays loaded for the whole run.</summary>
 public sealed class SystemMain : SceneCustomBase

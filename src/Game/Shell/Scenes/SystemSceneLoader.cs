@@ -1,6 +1,4 @@
-using Brisolen;
-
-namespace App;
+namespace Game;
 
 /// <summary>Brings up the scene "System" once, beside the first screen.</summary>
 public sealed class SystemSceneLoader

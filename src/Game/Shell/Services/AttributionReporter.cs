@@ -1,7 +1,6 @@
 using System.Globalization;
-using Database;
 
-namespace App;
+namespace Game;
 
 /// <summary>Reports the milestones of a player's time with the game.</summary>
 public static class AttributionReporter

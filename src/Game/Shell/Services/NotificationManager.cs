@@ -1,7 +1,4 @@
-using Networks;
-using Utility;
-
-namespace App;
+namespace Game;
 
 /// <summary>
 /// Keeps one pending notice of each kind, and hands them to the machine only while the game is in the background.
@@ -16,7 +13,7 @@ public sealed class NotificationManager
 
     public static NotificationManager Instance => instance.Value;
 
-    static Utility.IPreferences Preferences => UtilPreferences.Instance;
+    static IPreferences Preferences => UtilPreferences.Instance;
 
     public void CreateChannel(string title, string description) => Platform.Notifier.CreateChannel(Channel, title, description);
 
@@ -56,13 +53,13 @@ public sealed class NotificationManager
     /// <summary>Plans anew when all hearts will be back.</summary>
     public void AddStamina()
     {
-        if (UserDataCache.Instance.UserData.SuUserParam is not { } player || player.GetStamina() >= Common.USER_STAMINA_MAX
+        if (UserDataCache.Instance.UserData.SuUserParam is not { } player || player.GetStamina() >= RulesDefine.USER_STAMINA_MAX
             || Dates.Read(player.StaminaLastUpdatedAt) == default)
         {
             CancelNotifications(NotificationType.RecoveryStamina);
             return;
         }
-        var minutes = (Common.USER_STAMINA_MAX - player.GetStamina()) * Common.USER_STAMINA_RECOVER_MINUTES;
+        var minutes = (RulesDefine.USER_STAMINA_MAX - player.GetStamina()) * RulesDefine.USER_STAMINA_RECOVER_MINUTES;
         Plan(NotificationType.RecoveryStamina, StringDefine.Common.NOTIFICATION_MESSAGE_STAMINA, UtilDateTime.Now.AddMinutes(minutes));
     }
 

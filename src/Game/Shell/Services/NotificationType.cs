@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>What a player who is away is told.</summary>
 public enum NotificationType

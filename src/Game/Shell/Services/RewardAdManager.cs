@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>Plays rewarded videos, one at a time, while the music stands still.</summary>
 public sealed class RewardAdManager

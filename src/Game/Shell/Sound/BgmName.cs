@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>The keys of the music.</summary>
 public static class BgmName

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>The keys of the sound effects: file names with the ending folded in.</summary>
 public static class SeName

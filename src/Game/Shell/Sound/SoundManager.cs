@@ -1,6 +1,4 @@
-using Utility;
-
-namespace App;
+namespace Game;
 
 /// <summary>Plays one piece of music at a time and the sound effects.</summary>
 public sealed class SoundManager : Component

@@ -1,4 +1,4 @@
-namespace Tutorials;
+namespace Game;
 
 /// <summary>A screen or dialog that carries out commands of the tutorial.</summary>
 public interface ITutorialAction

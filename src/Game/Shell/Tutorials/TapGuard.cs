@@ -1,6 +1,4 @@
-using Networks;
-
-namespace Tutorials;
+namespace Game;
 
 /// <summary>Keeps a player in the tutorial from tapping anything but what the arrow points at.</summary>
 public static class TapGuard

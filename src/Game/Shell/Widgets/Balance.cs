@@ -1,6 +1,4 @@
-using Utility;
-
-namespace App;
+namespace Game;
 
 /// <summary>What the player holds before something is paid or given, and after it.</summary>
 public sealed class Balance : Component

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>How long a tapped button keeps all buttons from working.</summary>
 public enum ButtonDelayType

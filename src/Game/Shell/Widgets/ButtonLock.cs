@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>The pause after a tap, in which no button of the game works. Counted in real time.</summary>
 sealed class ButtonLock

@@ -1,6 +1,4 @@
-using Utility;
-
-namespace Ui.ScrollView;
+namespace Game;
 
 /// <summary>A list of things of which the player can choose one, with one or several in a row.</summary>
 public abstract class ChoiceList<TRow, T> : ScrollerControllerBase<TRow> where TRow : ListRow where T : class

@@ -1,6 +1,4 @@
-using Utility;
-
-namespace Ui.ScrollView;
+namespace Game;
 
 /// <summary>Things side by side; in the last row there may be fewer.</summary>
 public abstract class ChoiceRow<TCell, T> : ListRow where TCell : Component, IChoiceCell<T> where T : class

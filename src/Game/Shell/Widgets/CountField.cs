@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace App;
+namespace Game;
 
 /// <summary>A number that the player types. It takes digits only; an empty field is 0.</summary>
 public sealed class CountField : TextField

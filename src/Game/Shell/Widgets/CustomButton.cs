@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>The button of all screens: sounds when tapped, and pauses all buttons for a moment.</summary>
 public sealed class CustomButton : Button

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>An image that can hide what it shows behind its grey outline.</summary>
 public sealed class CustomImage : Image

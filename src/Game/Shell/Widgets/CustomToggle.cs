@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>A switch with a caption for each state.</summary>
 public sealed class CustomToggle : Component

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>What the hosts say in place of a list, where it is not always the same.</summary>
 public sealed class EmptyMessage : Component

@@ -1,6 +1,4 @@
-using Utility;
-
-namespace Ui.ScrollView;
+namespace Game;
 
 /// <summary>One of several things that stand side by side.</summary>
 public interface IChoiceCell<T> where T : class

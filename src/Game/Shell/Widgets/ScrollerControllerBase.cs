@@ -1,4 +1,4 @@
-namespace Ui.ScrollView;
+namespace Game;
 
 /// <summary>
 /// The base of the controllers of long lists; sits on the <see cref="ListView"/>, beside a template "row".
@@ -42,7 +42,7 @@ public abstract class ScrollerControllerBase<TRow> : Component, IListSource wher
     protected async Task HopOff(Predicate<int> isTaken)
     {
         // A leaving row must not be taken twice.
-        App.CustomButton.StaticDelay(App.ButtonDelayType.Long);
+        CustomButton.StaticDelay(ButtonDelayType.Long);
         Sequence? last = null;
         var start = 0f;
         foreach (var view in Scroller.Shown.Where(view => isTaken(view.Index)))

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>What a button sounds like.</summary>
 public enum SeButtonType

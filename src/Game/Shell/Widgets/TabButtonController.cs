@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>One tab with its two looks and its badge.</summary>
 public sealed class TabButtonController : Component

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>A bar of tabs, one of them chosen.</summary>
 public sealed class TabController : Component

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>Answers each tap where it falls: with a little ring of light, and with a soft refusal on a button that is off.</summary>
 public sealed class TapMark : Component

@@ -1,6 +1,4 @@
-using Tutorials;
-
-namespace App;
+namespace Game;
 
 public static class UiButtonExtension
 {

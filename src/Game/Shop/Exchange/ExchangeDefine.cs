@@ -1,4 +1,4 @@
-namespace Exchanges;
+namespace Game;
 
 /// <summary>Fixed numbers of the exchange.</summary>
 public static class ExchangeDefine

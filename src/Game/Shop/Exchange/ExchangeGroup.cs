@@ -1,7 +1,4 @@
-using Apis.Exchange;
-using Database;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>The offers behind one entry of a tab: those for a person, or those of an event.</summary>
 /// <param name="TokenId">The token that pays for them.</param>

@@ -1,4 +1,4 @@
-namespace Exchanges;
+namespace Game;
 
 /// <summary>A tab that lists groups of offers.</summary>
 public abstract class ExchangeGroupListPresenterBase : ExchangeListPresenterBase

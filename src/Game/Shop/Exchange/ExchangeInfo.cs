@@ -1,7 +1,4 @@
-using Database.Exchanges;
-using Utility;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>Something offered for tokens.</summary>
 /// <param name="ExchangeLimitCount">How often the player may still take it.</param>

@@ -1,6 +1,4 @@
-using Networks;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>A tab of the exchange.</summary>
 public abstract class ExchangeListPresenterBase : Component, INetWork

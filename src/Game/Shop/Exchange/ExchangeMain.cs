@@ -1,6 +1,4 @@
-using App;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>Where medals become tokens, and tokens costumes.</summary>
 public sealed class ExchangeMain : SceneCustomBase

@@ -1,7 +1,4 @@
-using App;
-using Networks;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>Leads through the tabs of the exchange and the offers behind them.</summary>
 public sealed class ExchangePresenter : Component

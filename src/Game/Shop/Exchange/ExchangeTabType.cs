@@ -1,4 +1,4 @@
-namespace Exchanges;
+namespace Game;
 
 /// <summary>What the exchange shows: a tab, whose value is its place, or the offers behind an entry of one.</summary>
 public enum ExchangeTabType

@@ -1,6 +1,4 @@
-using Database.Exchanges;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>Tokens offered for the medals of a country, and how many of them the player wants.</summary>
 public sealed class ExchangeTokenInfo(ExchangeTokenMaster master, int fund)

@@ -1,8 +1,4 @@
-using App;
-using Networks;
-using Utility;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>The frame of the exchange: its tabs, the token that pays, and the ways out.</summary>
 public sealed class ExchangeView : Component

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>The empty screen behind which the game asks for its hosts and decides whether "Title" comes first.</summary>
 public sealed class BlankMain : SceneCustomBase

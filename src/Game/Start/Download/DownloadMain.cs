@@ -1,11 +1,4 @@
-using Apis.Home;
-using Networks;
-using Puzzles;
-using Shops;
-using Tutorials;
-using Utility;
-
-namespace App;
+namespace Game;
 
 /// <summary>Logs in, fetches what is missing on this machine, asks a new player's name and leads to "Home".</summary>
 public sealed class DownloadMain : SceneCustomBase
@@ -13,7 +6,7 @@ public sealed class DownloadMain : SceneCustomBase
     DownloadModel? model;
     LoginResult login;
 
-    static Utility.IPreferences Preferences => UtilPreferences.Instance;
+    static IPreferences Preferences => UtilPreferences.Instance;
 
     protected override async Task Loading()
     {
@@ -87,7 +80,7 @@ public sealed class DownloadMain : SceneCustomBase
     async Task EnterPuzzle(int stageId)
     {
         var start = new TutorialPuzzleGameStartRepository(this);
-        await start.ApiTutorialPuzzleGameStart(Common.DEFAULT_COUNTRY, stageId);
+        await start.ApiTutorialPuzzleGameStart(RulesDefine.DEFAULT_COUNTRY, stageId);
         if (!IsGood(start)) return;
         PlayedStage.Keep(PuzzleGameType.Normal, stageId);
         LoadingManager.Instance.HideLoading(force: true);

@@ -1,7 +1,4 @@
-using Corvane;
-using Networks;
-
-namespace App;
+namespace Game;
 
 /// <summary>What is still to be downloaded, and the questions about it.</summary>
 public sealed class DownloadModel(IAssetManager assetManager)
@@ -28,7 +25,7 @@ public sealed class DownloadModel(IAssetManager assetManager)
             return false;
         }
         // Files of the program's own folder are no download to think about.
-        if (!ServerSettings.Current.IsBuiltIn && !await DialogManager.Instance.ShowCommonDialog(
+        if (!ServerConnection.Current.IsBuiltIn && !await DialogManager.Instance.ShowCommonDialog(
             StringDefine.DOWNLOAD_CONFIRM_TITLE, string.Format(StringDefine.DOWNLOAD_CONFIRM_MESSAGE, ToReadableSize(downloadSize)),
             StringDefine.DOWNLOAD_CONFIRM_BUTTON_OK, StringDefine.Common.BASE_BUTTON_TEXT_CLOSE, layer: DialogType.Front)) return false;
 

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>The first screen of every start: shows the splash pictures and goes on by itself.</summary>
 public sealed class SplashMain : SceneCustomBase

@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>The splash pictures, one after the other.</summary>
 public sealed class SplashView : Component

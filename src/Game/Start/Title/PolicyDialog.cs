@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>Asks for agreement to a document, which must have been opened first.</summary>
 public abstract class PolicyDialog : DialogBase

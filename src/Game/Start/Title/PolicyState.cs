@@ -1,12 +1,9 @@
-using Apis.Game;
-using Utility;
-
-namespace App;
+namespace Game;
 
 /// <summary>Which documents the player must still agree to, by the versions that the server names.</summary>
 sealed class PolicyState(GameBootData boot)
 {
-    static Utility.IPreferences Preferences => UtilPreferences.Instance;
+    static IPreferences Preferences => UtilPreferences.Instance;
 
     public bool IsUserPolicyDue { get; } =
         Preferences.GetInt(PreferencesDefine.USER_POLICY_VERSION, 0) < boot.UserPolicyDetailVersion;

@@ -1,6 +1,4 @@
-using Apis.Game;
-
-namespace App;
+namespace Game;
 
 /// <summary>The title screen: a tap leads on, through the documents that the player must agree to first.</summary>
 public sealed class TitleMain : SceneCustomBase

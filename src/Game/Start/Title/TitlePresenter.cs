@@ -1,8 +1,4 @@
-using Apis.Game;
-using Option;
-using TakeOvers;
-
-namespace App;
+namespace Game;
 
 /// <summary>Leads from the title through terms and privacy policy to the download.</summary>
 public sealed class TitlePresenter : Component

@@ -1,6 +1,4 @@
-using Utility;
-
-namespace App;
+namespace Game;
 
 /// <summary>The buttons and texts of the title screen.</summary>
 public sealed class TitleView : Component

@@ -1,7 +1,4 @@
-using App;
-using Utility;
-
-namespace Stories;
+namespace Game;
 
 /// <summary>The stories that the player has opened, to be read again.</summary>
 public sealed class TalkListMain : SceneCustomBase

@@ -1,10 +1,6 @@
-using Apis.Story;
-using App;
-using Database;
-using Restaurants;
-using static AssetBundles.AssetAddress;
+using static Data.AssetAddress;
 
-namespace Stories;
+namespace Game;
 
 /// <summary>Sorts the opened stories into courses: one for each country with a restaurant, one for each event.</summary>
 public sealed class TalkListModel(StoryListData opened)

@@ -1,8 +1,4 @@
-using App;
-using Database;
-using Networks;
-
-namespace Stories;
+namespace Game;
 
 /// <summary>Answers the taps on the list of stories.</summary>
 public sealed class TalkListPresenter : Component, INetWork

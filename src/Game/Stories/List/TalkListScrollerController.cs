@@ -1,8 +1,4 @@
-using App;
-using Ui.ScrollView;
-using Utility;
-
-namespace Stories;
+namespace Game;
 
 /// <summary>A list of courses or of stories.</summary>
 public sealed class TalkListScrollerController : ChoiceList<TalkListCellView, TalkListCellData>

@@ -1,7 +1,4 @@
-using App;
-using Utility;
-
-namespace Stories;
+namespace Game;
 
 /// <summary>Shows the courses of a tab, or the stories of one of them.</summary>
 public sealed class TalkListView : Component

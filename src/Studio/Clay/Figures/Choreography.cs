@@ -102,7 +102,6 @@ abstract class Choreography
         Slot("tool_r", "tool_r", "sticks");
         Slot("bite", "tool_r");
         Slot("hand_r", "hand_r", "hand_r");
-        Slot("arm_l_top", "arm_l");
         Slot("hand_l_top", "hand_l");
     }
 
@@ -151,7 +150,10 @@ abstract class Choreography
 
     static string Number(double value) => (Math.Round(value, 2) + 0).ToString("0.##", CultureInfo.InvariantCulture);
 
-    /// <summary>Turns shoulder and elbow so that the paw is where it should be; the elbow points outwards.</summary>
+    /// <summary>
+    /// Turns shoulder and elbow so that the paw is where it should be. The elbow points outwards; below a raised paw that is up into the
+    /// chin, so those who face us let it hang.
+    /// </summary>
     protected void Arm(string side, params Paw[] paws)
     {
         const double Degrees = 180 / Math.PI;
@@ -161,8 +163,9 @@ abstract class Choreography
         foreach (var paw in paws)
         {
             double x = paw.X - shoulderX, y = paw.Y - shoulderY, far = Math.Min(Math.Sqrt(x * x + y * y), Upper + Lower - 0.05);
-            var shoulder = (Math.Atan2(x, -y) + outwards * Math.Acos((Upper * Upper + far * far - Lower * Lower) / (2 * Upper * far))) * Degrees;
-            var elbow = outwards * (Math.Acos((Upper * Upper + Lower * Lower - far * far) / (2 * Upper * Lower)) - Math.PI) * Degrees;
+            var bend = view.Yaw == 0 && y > 0 ? -outwards : outwards;
+            var shoulder = (Math.Atan2(x, -y) + bend * Math.Acos((Upper * Upper + far * far - Lower * Lower) / (2 * Upper * far))) * Degrees;
+            var elbow = bend * (Math.Acos((Upper * Upper + Lower * Lower - far * far) / (2 * Upper * Lower)) - Math.PI) * Degrees;
             arm.Add(new(paw.Time, Math.Round(shoulder, 1), paw.Ease));
             hand.Add(new(paw.Time, Math.Round(elbow, 1), paw.Ease));
             tool.Add(new(paw.Time, Math.Round(paw.Tool - shoulder - elbow, 1), paw.Ease));

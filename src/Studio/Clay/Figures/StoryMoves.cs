@@ -31,19 +31,13 @@ sealed class StoryMoves : Choreography
         Description = Text();
     }
 
-    /// <summary>Both arms lie before the body; raised ones also before the head.</summary>
+    /// <summary>Upper arms lie behind the body, which covers their round ends; forearms before it, raised ones also before the head.</summary>
     void Finish(string name, bool raised = false)
     {
-        var where = raised ? "_top" : "";
-        Show("arm_l_far", "");
+        Show("arm_r", "");
+        Show("arm_r_far", "arm_r");
         Show("hand_l_far", "");
-        Show($"arm_l{where}", "arm_l");
-        Show($"hand_l{where}", "hand_l");
-        if (raised)
-        {
-            Show("arm_r", "");
-            Show("arm_r_top", "arm_r");
-        }
+        Show(raised ? "hand_l_top" : "hand_l", "hand_l");
         Done(name);
     }
 
@@ -137,14 +131,10 @@ sealed class StoryMoves : Choreography
     void Joy()
     {
         Length = 0.9;
-        Key[] jump = [(0, (0, 0)), (0.12, (0, -3)), (0.38, (0, 15), "OutQuad"), (0.64, (0, 0), "InQuad"), (0.72, (0, -2)), (Length, (0, 0))];
-        Move("body", jump);
-        Move("leg_l", [.. jump.Select(key => key with { Value = (0d, Math.Max(0, (((double, double))key.Value).Item2)) })]);
-        Move("leg_r", [.. jump.Select(key => key with { Value = (0d, Math.Max(0, (((double, double))key.Value).Item2)) })]);
+        Leap((0, 0, null), (0.12, -3, null), (0.38, 15, "OutQuad"), (0.64, 0, "InQuad"), (0.72, -2, null), (Length, 0, null));
         Turn("leg_l", (0, 0), (0.38, -18), (0.64, 0), (Length, 0));
         Turn("leg_r", (0, 0), (0.38, 18), (0.64, 0), (Length, 0));
         Scale("body", (0, (1, 1)), (0.12, (1.05, 0.93)), (0.3, (0.96, 1.06)), (0.62, (1, 1)), (0.72, (1.05, 0.94)), (Length, (1, 1)));
-        Scale("floor", (0, (1, 1)), (0.38, (0.72, 0.72), "OutQuad"), (0.64, (1, 1), "InQuad"), (Length, (1, 1)));
         Arm("l", (0, -37, 46), (0.3, -35, 56), (0.7, -38, 48), (Length, -37, 46));
         Arm("r", (0, 37, 46), (0.3, 35, 56), (0.7, 38, 48), (Length, 37, 46));
         Turn("head", (0, 0), (0.2, 4), (0.45, -5), (0.7, 3), (Length, 0));
@@ -197,21 +187,30 @@ sealed class StoryMoves : Choreography
         Show("mouth", "", (0.08, "mouth_open"));
     }
 
-    /// <summary>A twirl on one foot, then a bow to the audience.</summary>
+    /// <summary>Two merry hops, the heels to one side and the other, then a bow to the audience.</summary>
     void Trick()
     {
         Length = 2.4;
-        // It turns quickly past its edge, where it would be as thin as paper.
-        Scale("root", (0, (1, 1)), (0.2, (1.05, 0.93)), (0.29, (0.45, 1)), (0.31, (-0.45, 1)), (0.4, (-1, 1.05)), (0.49, (-0.45, 1.05)), (0.51, (0.45, 1.05)),
-            (0.6, (1, 1.05)), (0.69, (0.45, 1.04)), (0.71, (-0.45, 1.04)), (0.8, (-1, 1.03)), (0.89, (-0.45, 1.02)), (0.91, (0.45, 1.02)),
-            (1, (1, 1)), (1.1, (1.04, 0.95)), (1.25, (1, 1)), (Length, (1, 1)));
-        Arm("l", (0, -25, 23), (0.3, -39, 42), (1, -36, 54), (1.4, -38, 44), (2, -38, 42), (Length, -25, 23));
-        Arm("r", (0, 25, 23), (0.3, 39, 42), (1, 36, 54), (1.4, 8, 30), (2, 8, 29), (Length, 25, 23));
-        Turn("body", (0, 0), (1.2, 0), (1.5, 8), (1.95, 8), (Length, 0));
-        Turn("head", (0, 0), (1.2, 0), (1.5, 8), (1.95, 8), (Length, 0));
-        Turn("hat", (0, 0), (0.6, 6), (1.1, -5), (1.4, 2), (Length, 0));
+        Leap((0, 0, null), (0.12, -3, null), (0.34, 15, "OutQuad"), (0.56, 0, "InQuad"), (0.64, -3, null), (0.86, 15, "OutQuad"), (1.08, 0, "InQuad"), (1.16, -2.5, null), (1.3, 0, null));
+        Scale("body", (0, (1, 1)), (0.12, (1.06, 0.92)), (0.3, (0.96, 1.06)), (0.56, (1, 1)), (0.64, (1.06, 0.92)), (0.82, (0.96, 1.06)), (1.08, (1, 1)), (1.16, (1.05, 0.94)), (1.3, (1, 1)));
+        Turn("body", (0, 0), (0.12, 0), (0.34, -9), (0.6, 0), (0.86, 7), (1.12, 0), (1.3, 0), (1.55, -8), (1.95, -8), (Length, 0));
+        foreach (var leg in (string[])["leg_l", "leg_r"]) Turn(leg, (0, 0), (0.12, 0), (0.34, -30, "OutQuad"), (0.56, 0), (0.64, 0), (0.86, 30, "OutQuad"), (1.08, 0));
+        Arm("l", (0, -25, 23), (0.3, -35, 56), (0.6, -38, 46), (0.82, -35, 56), (1.14, -38, 44), (1.45, -8, 30), (2, -8, 29), (Length, -25, 23));
+        Arm("r", (0, 25, 23), (0.3, 35, 56), (0.6, 38, 46), (0.82, 35, 56), (1.14, 38, 44), (2, 38, 42), (Length, 25, 23));
+        Turn("head", (0, 0), (0.34, -4), (0.86, 2), (1.3, 0), (1.55, -8), (1.95, -8), (Length, 0));
+        Turn("hat", (0, 0), (0.2, -4), (0.42, 5), (0.62, -4), (0.94, 5), (1.16, -4), (1.4, 2), (Length, 0));
         Turn("tail", Swing(Length / 4, -12, 14));
-        Show("eyes", "", (1.1, "eyes_glad"), (2.1, ""));
-        Show("mouth", "", (0.9, "mouth_laugh"), (2.1, ""));
+        Show("eyes", "", (0.2, "eyes_glad"), (2.1, ""));
+        Show("mouth", "", (0.2, "mouth_laugh"), (2.1, ""));
+    }
+
+    /// <summary>Body and feet leave the floor together, and the shadow shrinks below them.</summary>
+    void Leap(params (double Time, double High, string? Ease)[] path)
+    {
+        Key[] By(Func<double, (double, double)> height) => [.. path.Select(step => new Key(step.Time, height(step.High), step.Ease))];
+        Move("body", By(high => (0, high)));
+        Move("leg_l", By(high => (0, Math.Max(0, high))));
+        Move("leg_r", By(high => (0, Math.Max(0, high))));
+        Scale("floor", By(high => (1 - Math.Max(0, high) / 54, 1 - Math.Max(0, high) / 54)));
     }
 }

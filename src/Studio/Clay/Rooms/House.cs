@@ -1,4 +1,3 @@
-using Restaurants;
 using static Studio.Clay.F8;
 using static Studio.Clay.Forms;
 using static Studio.Clay.Rooms.Materials;

@@ -32,7 +32,12 @@ sealed class FigureBook : IClayBook, IAssetBook
             var folder = path[..^"/skin.png".Length];
             var parts = folder.Split('/');
             var member = members[int.Parse(parts[1])];
-            yield return (folder, parts[2] == "ModelsType2" ? Cast.InStory(member, member.Outfit) : Cast.OnFloor(member, Cast.OutfitOf(member, long.Parse(parts[^1]))));
+            var skin = long.Parse(parts[^1]);
+            yield return (folder, parts[2] == "ModelsType2" ? Cast.InStory(member, StoryOutfit(member, skin)) : Cast.OnFloor(member, Cast.OutfitOf(member, skin)));
         }
     }
+
+    /// <summary>Whoever has only the plain sheet also helps in the puzzle with it, and so wears his own costume there.</summary>
+    static string StoryOutfit(Cast.Member member, long skin) =>
+        AssetPlan.Addresses.Count(path => path.StartsWith($"Characters/{member.Character}/ModelsType2/Skin/") && path.EndsWith("/skin.png")) > 1 ? Cast.OutfitOf(member, skin) : member.Outfit;
 }

@@ -39,7 +39,7 @@ sealed class PortraitBook : IClayBook, IRecipeBook
             var costume = long.Parse(path.Split('/')[1]);
             if (!Cast.IsKnown(costume)) yield return (path, Standing(persons[(int)(costume / 1000000 % 1000)], Cast.Unlisted));
         }
-        foreach (var member in Cast.Members) yield return ($"Characters/{member.Character}/body_{member.Character}.png", Standing(member, member.Outfit));
+        foreach (var member in Cast.Members) yield return ($"Characters/{member.Character}/body_{member.Character}.png", Standing(member, Cast.OutfitOf(member, Cast.Plain)));
     }
 
     static Firing Standing(Cast.Member member, string outfit) => Fire($"portraits/{member.Character}-{outfit}", new(member.Who, outfit, member.Taste));

@@ -1,4 +1,3 @@
-using App;
 using SkiaSharp;
 using Studio.Build;
 using Studio.Drawing;
@@ -45,7 +44,7 @@ sealed class Goods : IRecipeBook
     /// <summary>Five look out of a basket, more of them out of a box. Arrows would tangle, so one sign stands for all of them.</summary>
     void Boosters(SKCanvas canvas, (int Type, int Id, int Count) content)
     {
-        (float X, float Y, float Scale, float Turn)[] places = content.Id is Common.ITEM_SWAP_ID or Common.ITEM_SHUFFLE_ID
+        (float X, float Y, float Scale, float Turn)[] places = content.Id is RulesDefine.ITEM_SWAP_ID or RulesDefine.ITEM_SHUFFLE_ID
             ? [(64, 36, 1, 0)]
             : [(36, 42, 0.66f, -16), (92, 42, 0.66f, 16), (64, 32, 0.66f, 0)];
         foreach (var (x, y, scale, turn) in places) Thing(canvas, content, x, y, scale, turn);
@@ -92,9 +91,9 @@ sealed class Goods : IRecipeBook
     {
         switch ((ObjectType)content.Type, content.Id)
         {
-            case (ObjectType.Item, Common.ITEM_SWAP_ID): canvas.At(0, 0, 1.15f, 0, () => Signs.Swap(canvas)); break;
-            case (ObjectType.Item, Common.ITEM_SHUFFLE_ID): canvas.At(0, 0, 1.15f, 0, () => Signs.Shuffle(canvas)); break;
-            case (ObjectType.Item, Common.ITEM_HINT_ID): canvas.Art("1f50d", 0, 0, 84, 84); break;
+            case (ObjectType.Item, RulesDefine.ITEM_SWAP_ID): canvas.At(0, 0, 1.15f, 0, () => Signs.Swap(canvas)); break;
+            case (ObjectType.Item, RulesDefine.ITEM_SHUFFLE_ID): canvas.At(0, 0, 1.15f, 0, () => Signs.Shuffle(canvas)); break;
+            case (ObjectType.Item, RulesDefine.ITEM_HINT_ID): canvas.Art("1f50d", 0, 0, 84, 84); break;
             case (ObjectType.Item, _): canvas.Art("1f425", 0, 0, 84, 84); break;
             case (ObjectType.Food, var food): canvas.Art(foods[food], 0, 0, 84, 84); break;
             case (ObjectType.Stamina, _): canvas.Art(Heart, 0, 0, 84, 84); break;

@@ -1,5 +1,3 @@
-using Database.Restaurants;
-using Restaurants;
 using SkiaSharp;
 using Studio.Build;
 using Studio.Drawing;

@@ -30,10 +30,10 @@ sealed partial class FurnitureBook : IClayBook, IAssetBook
     });
 
     /// <summary>A piece as the game shows it, its pivot at the place; chairs in both layers.</summary>
-    internal static void Paint(SKCanvas canvas, TableRow row, Restaurants.Direction facing, float x, float y)
+    internal static void Paint(SKCanvas canvas, TableRow row, Direction facing, float x, float y)
     {
         string[] layers = row["type"] == "2" ? ["back", "front"] : [""];
-        bool away = !row["faces"].Contains("se"), mirrored = !away && facing is Restaurants.Direction.SW or Restaurants.Direction.NW;
+        bool away = !row["faces"].Contains("se"), mirrored = !away && facing is Direction.SW or Direction.NW;
         foreach (var layer in layers)
         {
             var firing = ToFiring(new("", row["shape"], row["style"], row.Int("width"), row.Int("depth"), row.Int("height"), away ? "ne" : "se", layer, -1));

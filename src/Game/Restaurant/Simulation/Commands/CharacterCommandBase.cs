@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>
 /// One goal of one person, as the works that lead there. Each is made when the one before has ended, so a spot is chosen when it

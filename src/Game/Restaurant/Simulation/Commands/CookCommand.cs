@@ -1,6 +1,4 @@
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Hurries from stove to stove as long as something cooks, and brings each dish that is done.</summary>
 /// <param name="isResumed">He has been at it for a while: he begins at a stove.</param>

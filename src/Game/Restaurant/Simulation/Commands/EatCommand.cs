@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Eats a dish that stands before him. The empty plate is gone at once.</summary>
 public sealed class EatCommand(RestaurantModel model, CharacterCustomer guest, CookOrder order) : CharacterCommandBase(model, guest)

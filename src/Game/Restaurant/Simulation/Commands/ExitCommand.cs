@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Gets up and goes home.</summary>
 public sealed class ExitCommand(RestaurantModel model, CharacterCustomer guest) : CharacterCommandBase(model, guest)

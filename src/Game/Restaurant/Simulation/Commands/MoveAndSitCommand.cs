@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Sits down on the seat that has been kept for him.</summary>
 public sealed class MoveAndSitCommand(RestaurantModel model, CharacterCustomer guest) : CharacterCommandBase(model, guest)

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Goes back to his post.</summary>
 public sealed class MoveCommand(RestaurantModel model, CharacterStaff staff) : CharacterCommandBase(model, staff)

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Looks about, then strolls on.</summary>
 public sealed class WaitAndWalkCommand(RestaurantModel model, CharacterCustomer guest) : CharacterCommandBase(model, guest)

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Fetches a dish from its counter and serves it.</summary>
 public sealed class WaiterCommand(RestaurantModel model, CharacterStaff waiter, CookOrder order) : CharacterCommandBase(model, waiter)

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>One small step of somebody. It begins when the one before has ended, and one begins in a frame at most.</summary>
 public abstract class CharacterWorkBase

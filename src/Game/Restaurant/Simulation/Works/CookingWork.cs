@@ -1,6 +1,4 @@
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Stirs until a dish is done and there is room for it, or until another stove wants him.</summary>
 public sealed class CookingWork(CharacterStaff cook, FurnitureActionReservation stove) : CharacterWorkBase

@@ -1,6 +1,4 @@
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Eats. The time counts from the order to do so, by the server's clock.</summary>
 public sealed class EatWork(DateTime since) : CharacterWorkBase

@@ -1,4 +1,4 @@
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Takes a dish into his hands.</summary>
 public sealed class GetWork(CookOrder order) : CharacterWorkBase

@@ -1,6 +1,4 @@
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Turns and stands.</summary>
 public sealed class IdleWork(Direction direction) : CharacterWorkBase

@@ -1,6 +1,4 @@
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Is somewhere else at once.</summary>
 public sealed class MoveToWork(Cell cell) : CharacterWorkBase

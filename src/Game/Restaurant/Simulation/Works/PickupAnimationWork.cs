@@ -1,6 +1,4 @@
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Reaches out for something, or sets it down.</summary>
 public sealed class PickupAnimationWork(Direction direction) : CharacterWorkBase

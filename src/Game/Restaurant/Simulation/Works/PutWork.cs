@@ -1,6 +1,4 @@
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Sets a dish down on a counter or before a guest.</summary>
 public sealed class PutWork(CookOrder order, FurnitureActionReservation spot) : CharacterWorkBase

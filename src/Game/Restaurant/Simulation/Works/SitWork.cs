@@ -1,6 +1,4 @@
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Slides onto his chair, or off it.</summary>
 public sealed class SitWork(bool isUp = false) : CharacterWorkBase

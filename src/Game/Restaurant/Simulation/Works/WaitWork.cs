@@ -1,6 +1,4 @@
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Stands still for a while.</summary>
 public sealed class WaitWork(float seconds) : CharacterWorkBase

@@ -1,6 +1,4 @@
-using App;
-
-namespace Restaurants;
+namespace Game;
 
 /// <summary>Walks round the furniture to a cell. Where no way leads, he is put there.</summary>
 public sealed class WalkWork(Cell cell, float? speed = null, bool isCarrying = false) : CharacterWorkBase

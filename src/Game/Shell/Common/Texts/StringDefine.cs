@@ -1,4 +1,4 @@
-namespace App;
+namespace Game;
 
 /// <summary>The texts that players read, by area.</summary>
 public static partial class StringDefine

@@ -1,6 +1,4 @@
-using Utility;
-
-namespace App.ModelCheck;
+namespace Game;
 
 /// <summary>Shows one figure, which plays one of its animations over and over.</summary>
 public sealed class CharacterPresenter : Component

@@ -1,4 +1,4 @@
-namespace App.ModelCheck;
+namespace Game;
 
 /// <summary>Shows every figure of the game in every costume, model and animation.</summary>
 public sealed class ModelCheckMain : SceneCustomBase

@@ -1,7 +1,4 @@
-using Database;
-using Database.Characters;
-
-namespace App.ModelCheck;
+namespace Game;
 
 /// <summary>What there is to choose from, and what is chosen.</summary>
 public sealed class ModelCheckModel

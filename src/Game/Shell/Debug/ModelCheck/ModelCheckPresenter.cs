@@ -1,6 +1,4 @@
-using Database;
-
-namespace App.ModelCheck;
+namespace Game;
 
 /// <summary>Leads each choice to the figure, and what the figure can do back to the lists.</summary>
 public sealed class ModelCheckPresenter : Component

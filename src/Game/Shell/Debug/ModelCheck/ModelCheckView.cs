@@ -1,4 +1,4 @@
-namespace App.ModelCheck;
+namespace Game;
 
 /// <summary>The lists and buttons of the viewer: choices go out as streams.</summary>
 public sealed class ModelCheckView : Component

@@ -1,4 +1,4 @@
-namespace App.ModelCheck;
+namespace Game;
 
 /// <summary>Whose figure is shown, in which costume and as which model.</summary>
 public sealed record SkeletonChoice(int CharacterId, long SkinId, SkeletonDataType Type);

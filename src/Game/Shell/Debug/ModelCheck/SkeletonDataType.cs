@@ -1,4 +1,4 @@
-namespace App.ModelCheck;
+namespace Game;
 
 /// <summary>The two models that a figure can have.</summary>
 public enum SkeletonDataType

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Game;
 
 /// <summary>The main component of a scene, as the transitioner knows it.</summary>
 public abstract class SceneBase : Component

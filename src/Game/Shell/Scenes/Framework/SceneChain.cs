@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Game;
 
 /// <summary>A screen on the player's way, with the one before it and the scenes that were loaded behind it.</summary>
 sealed class SceneChain(string name, SceneChain? previous)

@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Game;
 
 /// <summary>One load of a scene, with the record that its Main receives.</summary>
 sealed class SceneLoad(string name, object? args)

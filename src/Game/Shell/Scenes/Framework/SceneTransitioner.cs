@@ -1,4 +1,4 @@
-namespace Brisolen;
+namespace Game;
 
 /// <summary>Loads and unloads the scenes, one change at a time, hands each its record and remembers the way back.</summary>
 public sealed class SceneTransitioner

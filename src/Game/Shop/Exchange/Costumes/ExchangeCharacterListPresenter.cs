@@ -1,8 +1,4 @@
-using App;
-using Database;
-using Networks;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>The tab of costumes and other goods, by the persons they belong to.</summary>
 public sealed class ExchangeCharacterListPresenter : ExchangeGroupListPresenterBase

@@ -1,8 +1,4 @@
-using App;
-using Ui.ScrollView;
-using Utility;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>A person for whom there are offers.</summary>
 public sealed class ExchangeCharacterScrollerCellView : Component, IChoiceCell<ExchangeGroup>

@@ -1,6 +1,4 @@
-using Ui.ScrollView;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>Persons in rows of three.</summary>
 public sealed class ExchangeCharacterScrollerController : ChoiceList<ExchangeCharacterScrollerGridCellView, ExchangeGroup>

@@ -1,6 +1,4 @@
-using Ui.ScrollView;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>Three persons side by side.</summary>
 public sealed class ExchangeCharacterScrollerGridCellView : ChoiceRow<ExchangeCharacterScrollerCellView, ExchangeGroup>;

@@ -1,9 +1,4 @@
-using App;
-using Database;
-using Networks;
-using Utility;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>An event: its banner, how long its goods can be had if that ends within the year, and the player's tokens for them.</summary>
 public sealed class ExchangeBannerScrollerCellView : ListRow

@@ -1,6 +1,4 @@
-using Ui.ScrollView;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>The banners of events, one below the other.</summary>
 public sealed class ExchangeEventBannerScrollerController : ChoiceList<ExchangeBannerScrollerCellView, ExchangeGroup>

@@ -1,8 +1,4 @@
-using App;
-using Database;
-using Networks;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>The tab of events whose goods are paid in their own tokens, the newest first.</summary>
 public sealed class ExchangeEventListPresenter : ExchangeGroupListPresenterBase

@@ -1,8 +1,4 @@
-using App;
-using Networks;
-using Utility;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>Tells what an offer gives and costs, and asks whether the player wants it.</summary>
 public sealed class ExchangeItemConfirmDialog : DialogBase

@@ -1,8 +1,4 @@
-using App;
-using Networks;
-using Utility;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>Tells what the player has got, and what is left of the tokens.</summary>
 public sealed class ExchangeItemDoneDialog : DialogBase

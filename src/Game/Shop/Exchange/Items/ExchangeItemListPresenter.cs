@@ -1,7 +1,4 @@
-using App;
-using Networks;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>The offers of one group, which the player takes one by one.</summary>
 public sealed class ExchangeItemListPresenter : Component, INetWork

@@ -1,9 +1,4 @@
-using App;
-using Database.Exchanges;
-using Ui.ScrollView;
-using Utility;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>An offer: what it gives, what it costs, and how often it can still be taken.</summary>
 public sealed class ExchangeItemScrollerCellView : Component, IChoiceCell<ExchangeInfo>

@@ -1,6 +1,4 @@
-using Ui.ScrollView;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>Offers in rows of two.</summary>
 public sealed class ExchangeItemScrollerController : ChoiceList<ExchangeItemScrollerGridCellView, ExchangeInfo>

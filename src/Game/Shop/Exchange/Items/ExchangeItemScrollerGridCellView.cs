@@ -1,6 +1,4 @@
-using Ui.ScrollView;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>Two offers side by side.</summary>
 public sealed class ExchangeItemScrollerGridCellView : ChoiceRow<ExchangeItemScrollerCellView, ExchangeInfo>;

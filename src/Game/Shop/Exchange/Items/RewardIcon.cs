@@ -1,8 +1,4 @@
-using App;
-using Database.Exchanges;
-using Utility;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>Shows what an offer gives; a single thing needs no number.</summary>
 static class RewardIcon

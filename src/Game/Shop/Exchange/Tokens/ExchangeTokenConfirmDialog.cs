@@ -1,8 +1,6 @@
 using System.Globalization;
-using App;
-using Networks;
 
-namespace Exchanges;
+namespace Game;
 
 /// <summary>Lists the tokens wanted with the medals they cost, and exchanges them.</summary>
 public sealed class ExchangeTokenConfirmDialog : DialogBase
@@ -44,7 +42,7 @@ public sealed class ExchangeTokenConfirmDialog : DialogBase
         [
             .. from row in rows
                where row.InputTokenCount > 0
-               select new Apis.Exchange.ExchangeToTokenContent { ExchangeTokenId = row.TokenMaster.ExchangeTokenId, Quantity = row.InputTokenCount },
+               select new ExchangeToTokenContent { ExchangeTokenId = row.TokenMaster.ExchangeTokenId, Quantity = row.InputTokenCount },
         ]);
         if (repository.IsError()) return;
         isExchanged = true;

@@ -1,8 +1,6 @@
 using System.Globalization;
-using App;
-using Utility;
 
-namespace Exchanges;
+namespace Game;
 
 /// <summary>A country's part in an exchange: before it the medals and tokens, after it what is left of the medals.</summary>
 public sealed class ExchangeTokenDialogScrollerCellView : ListRow

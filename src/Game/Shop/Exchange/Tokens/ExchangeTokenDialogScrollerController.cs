@@ -1,7 +1,4 @@
-using Ui.ScrollView;
-using Utility;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>The countries in the two dialogs of an exchange, those that give nothing included.</summary>
 public sealed class ExchangeTokenDialogScrollerController : ScrollerControllerBase<ExchangeTokenDialogScrollerCellView>

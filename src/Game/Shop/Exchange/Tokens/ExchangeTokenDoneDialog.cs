@@ -1,6 +1,4 @@
-using App;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>Tells how many tokens have come, and what is left of the medals.</summary>
 public sealed class ExchangeTokenDoneDialog : DialogBase

@@ -1,8 +1,4 @@
-using App;
-using Database;
-using Networks;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>The tab that turns the restaurants' medals into tokens.</summary>
 public sealed class ExchangeTokenListPresenter : ExchangeListPresenterBase

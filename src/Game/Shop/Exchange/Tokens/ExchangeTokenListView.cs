@@ -1,10 +1,6 @@
 using System.Globalization;
-using App;
-using Database;
-using Networks;
-using Utility;
 
-namespace Exchanges;
+namespace Game;
 
 /// <summary>The countries' medals, the rate, and what the tokens come to.</summary>
 public sealed class ExchangeTokenListView : Component

@@ -1,8 +1,4 @@
-using App;
-using Database;
-using Utility;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>A country's medals, and the number of tokens wanted for them.</summary>
 public sealed class ExchangeTokenScrollerCellView : ListRow

@@ -1,7 +1,4 @@
-using Ui.ScrollView;
-using Utility;
-
-namespace Exchanges;
+namespace Game;
 
 /// <summary>The countries whose medals can be exchanged.</summary>
 public sealed class ExchangeTokenScrollerController : ScrollerControllerBase<ExchangeTokenScrollerCellView>

@@ -1,4 +1,0 @@
-namespace Brisolen;
-
-/// <summary>A table that the framework shall know.</summary>
-public sealed record MasterCatalog(string Table, string File = "", int DeleteFlag = 0);

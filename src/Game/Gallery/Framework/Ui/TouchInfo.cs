@@ -1,5 +1,0 @@
-namespace App;
-
-/// <summary>What the pointer does in this frame.</summary>
-/// <param name="TouchCount">Fingers on the screen.</param>
-public readonly record struct TouchInfo(TouchUtility.TouchState State, int TouchCount);
