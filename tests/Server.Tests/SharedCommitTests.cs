@@ -62,9 +62,10 @@ public sealed class SharedCommitTests
         store.FlushToDisk = _ => disk.Wait();
         Task[] answers = [client.Ask(new UserNameRequest { Name = "一" }), friend.Ask(new FriendSearchRequest { DisplayUserId = client.DisplayId })];
         await Task.WhenAny([.. answers, Task.Delay(200, TestContext.Current.CancellationToken)]);
-        Assert.DoesNotContain(answers, answer => answer.IsCompleted);
+        var isTooEarly = answers.Any(answer => answer.IsCompleted);
         disk.Set();
         await Task.WhenAll(answers);
+        Assert.False(isTooEarly);
 
         store.FlushToDisk = _ => throw new IOException("The disk is gone");
         Assert.Equal(ErrorCodeDefine.Common.Maintenance, await client.Refused(new UserNameRequest { Name = "二" }));
