@@ -87,9 +87,7 @@ public sealed class ItemBuyDialog : DialogBase
             return;
         }
 
-        var repository = new ShopBuyRepository(this);
-        await repository.ApiShopBuy(offer.ShopId, count, isSale: 0);
-        if (repository.IsError()) return;
+        if (await this.Send(new ShopBuyRequest { ShopItemId = offer.ShopId, Purchase = count }) is null) return;
         await ShopBuyDoneDialog.Ask(offer.ObjectId, ObjectType, itemName, UtilFormat.ToQuantityString(count), price * count, isPaid);
         Hide();
     }

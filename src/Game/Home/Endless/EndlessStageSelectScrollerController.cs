@@ -3,12 +3,8 @@ namespace Game;
 /// <summary>The endless courses, one below the other.</summary>
 public sealed class EndlessStageSelectScrollerController : ScrollerControllerBase<StageSelectScrollerCellView>
 {
-    readonly Subject<int> chosen = new();
     List<StageSelectScrollerCellData> cellList = [];
     Sprite? tokenIcon;
-
-    /// <summary>The stage of a course that was tapped.</summary>
-    public Observable<int> Chosen => chosen;
 
     public void Show(Sprite? tokenIcon)
     {
@@ -24,6 +20,5 @@ public sealed class EndlessStageSelectScrollerController : ScrollerControllerBas
 
     protected override int GetNumberOfCells() => cellList.Count;
 
-    protected override void SetData(StageSelectScrollerCellView view, int dataIndex) =>
-        view.SetData(cellList[dataIndex], tokenIcon, chosen.OnNext);
+    protected override void SetData(StageSelectScrollerCellView view, int dataIndex) => view.SetData(cellList[dataIndex], tokenIcon);
 }

@@ -8,11 +8,11 @@ public abstract class CourseIconViewBase : Component
     [Wired] Text countryText = null!;
 
     /// <summary>Places and fills the icon.</summary>
-    public void SetCountry(CountryMaster country, Action<int> onClick)
+    public void SetCountry(CountryMaster country)
     {
         Node.Position = new(country.MapPositionX, country.MapPositionY);
         countryText.Value = NameOf(country);
-        courseIconButton.OnClick(() => onClick(country.CountryId));
+        courseIconButton.OnClick(() => Above<CourseMapMain>()!.Choose(country.CountryId));
         DataUpdate(country);
     }
 

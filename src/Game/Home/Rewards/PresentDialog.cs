@@ -33,7 +33,6 @@ public sealed class PresentDialog : DialogBase
         nextButton.OnClick(() => Show(box.Turn(1)));
         sortButton.OnClick(() => Show(box.Sort()));
         okButton.OnClick(() => Receive(box.Presents));
-        presentListScrollerController.Selected.Subscribe(present => Receive([present]).Forget()).AddTo(this);
     }
 
     async Task Show(Task<bool> page)
@@ -55,7 +54,7 @@ public sealed class PresentDialog : DialogBase
     }
 
     /// <summary>Names what could not be had, then tells of the rest.</summary>
-    async Task Receive(UserPresent[] wanted)
+    public async Task Receive(params UserPresent[] wanted)
     {
         if (await box.Receive(wanted) is not { } receipt) return;
         if (receipt.Taken.Length > 0) SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_REWORD);

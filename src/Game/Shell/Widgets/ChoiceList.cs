@@ -4,6 +4,7 @@ namespace Game;
 public abstract class ChoiceList<TRow, T> : ScrollerControllerBase<TRow> where TRow : ListRow where T : class
 {
     readonly Subject<T> chosen = new();
+    Action<T>? choose;
 
     public Observable<T> Chosen => chosen;
 
@@ -11,13 +12,18 @@ public abstract class ChoiceList<TRow, T> : ScrollerControllerBase<TRow> where T
     protected ImageLoader ImageLoader { get; } = new();
     protected IReadOnlyList<T> Items { get; private set; } = [];
 
-    public void Show(IReadOnlyList<T> items)
+    /// <param name="choose">Answers a tap on one of them.</param>
+    public void Show(IReadOnlyList<T> items, Action<T>? choose = null)
     {
-        Items = items;
+        (Items, this.choose) = (items, choose);
         Initialize();
     }
 
-    protected void Choose(T item) => chosen.OnNext(item);
+    protected void Choose(T item)
+    {
+        chosen.OnNext(item);
+        choose?.Invoke(item);
+    }
 
     protected override int GetNumberOfCells() => (Items.Count + Columns - 1) / Columns;
 }
