@@ -163,7 +163,7 @@ public sealed class HomePresenter : Component
 
         if (await this.Send(new AdvertisementGetItemRequest()) is not { Action: var gift }) return;
         homeView.AdvertisementLimitSetting();
-        await ItemGetAdvertisingDoneDialog.Ask((ObjectType)gift.RewardObjectType, gift.RewardObjectId, gift.RewardQuantity);
+        await PrizeDialog.AskGift((ObjectType)gift.RewardObjectType, gift.RewardObjectId, gift.RewardQuantity);
     }
 
     void InitializeFundPerformer()

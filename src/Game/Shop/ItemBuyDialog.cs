@@ -38,6 +38,7 @@ public sealed class ItemBuyDialog : DialogBase
     {
         base.OnCreate();
         itemCount.Changed.Subscribe(_ => ShowFigures()).AddTo(this);
+        OnStartCloseAnimation.Subscribe(_ => itemCount.SelectAll()).AddTo(this);
         buyButton.OnClick(Buy);
     }
 
@@ -45,7 +46,7 @@ public sealed class ItemBuyDialog : DialogBase
     protected override Task Initialize()
     {
         stoneCount.Refresh();
-        itemCount.Count = 0;
+        itemCount.Count = 1;
         ShowFigures();
         return Task.CompletedTask;
     }

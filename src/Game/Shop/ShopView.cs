@@ -7,11 +7,13 @@ public sealed class ShopView : Component
 
     [Wired] ShopScrollerController[] lists = null!;
     [Wired] Node emptyText = null!;
+    [Wired] Node playMoney = null!;
     [Wired] StoneCount stoneCount = null!;
 
     public void ChangeToTabContents(ShopPanelType tab)
     {
         for (var i = 0; i < lists.Length; i++) lists[i].Node.Visible = i == (int)tab;
+        playMoney.Visible = tab == ShopPanelType.Stone;
         emptyText.Visible = false;
     }
 

@@ -1,9 +1,9 @@
 namespace Game;
 
 /// <summary>The endless courses, one below the other.</summary>
-public sealed class EndlessStageSelectScrollerController : ScrollerControllerBase<StageSelectScrollerCellView>
+public sealed class EndlessStageSelectScrollerController : ScrollerControllerBase<EndlessStageSelectScrollerCellView>
 {
-    List<StageSelectScrollerCellData> cellList = [];
+    List<EndlessStageSelectScrollerCellData> cellList = [];
     Sprite? tokenIcon;
 
     public void Show(Sprite? tokenIcon)
@@ -11,7 +11,7 @@ public sealed class EndlessStageSelectScrollerController : ScrollerControllerBas
         var masters = DatabaseManager.Instance;
         var records = UserDataCache.Instance.UserData.SuEndless ?? [];
         this.tokenIcon = tokenIcon;
-        cellList = [.. masters.EndlessMasterTable.All.Select(course => StageSelectScrollerCellData.Of(
+        cellList = [.. masters.EndlessMasterTable.All.Select(course => EndlessStageSelectScrollerCellData.Of(
             course,
             Array.Find(records, record => record.StageId == course.StageId),
             masters.EndlessStageMasterTable.FindEndlessStageMasters(course.StageId)))];
@@ -20,5 +20,5 @@ public sealed class EndlessStageSelectScrollerController : ScrollerControllerBas
 
     protected override int GetNumberOfCells() => cellList.Count;
 
-    protected override void SetData(StageSelectScrollerCellView view, int dataIndex) => view.SetData(cellList[dataIndex], tokenIcon);
+    protected override void SetData(EndlessStageSelectScrollerCellView view, int dataIndex) => view.SetData(cellList[dataIndex], tokenIcon);
 }

@@ -35,8 +35,12 @@ public sealed class StarRewardDialog : DialogBase
     {
         if (await this.Send(new StarReceiveRequest()) is not { } reply) return;
         SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_STAR);
-        await scrollViewController.Receive(reply.Action.Star);
+        var received = await scrollViewController.Receive(reply.Action.Star);
         ShowState();
+        await Prizes.Tell(received.Select(static reward => new UserPresent
+        {
+            RewardObjectType = reward.RewardObjectType, RewardObjectId = reward.RewardObjectId, RewardQuantity = reward.RewardQuantity,
+        }));
     }
 
     void ShowState()

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A course: its name, the best score, the stars and what it gives at least.</summary>
-public sealed class StageSelectScrollerCellView : ListRow
+public sealed class EndlessStageSelectScrollerCellView : ListRow
 {
     [Wired] CustomButton selectItemButton = null!;
     [Wired] Text stageName = null!;
@@ -15,7 +15,7 @@ public sealed class StageSelectScrollerCellView : ListRow
     [Setting] public Sprite? StarOn { get; set; }
     [Setting] public Sprite? StarOff { get; set; }
 
-    public void SetData(StageSelectScrollerCellData cellData, Sprite? tokenIcon)
+    public void SetData(EndlessStageSelectScrollerCellData cellData, Sprite? tokenIcon)
     {
         stageId = cellData.EndlessMaster.StageId;
         stageName.Value = cellData.EndlessMaster.Name ?? "";
