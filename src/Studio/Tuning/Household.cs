@@ -57,11 +57,11 @@ sealed class Household : ITurn
         var special = Database.MissionKeyMasterTable.FindByCountryIdAndLevel(country, restaurant.CountryLevel)!;
         if (State.FindUserMission(country, special.MissionId) is not { } order)
         {
-            if (RestaurantRules.IsKeyMissionOpen(Database, restaurant)) this.AddOrder(special.MissionId, country);
+            if (RestaurantRules.CanBeginKeyMission(Database, restaurant)) this.AddOrder(special.MissionId, country);
             return false;
         }
         if (!RestaurantRules.IsComplete(order, Database.MissionAchievementSettingMasterTable.FindByMissionId(special.MissionId))
-            || State.FindUserRestaurantCookings(country).Length > 0 || !RestaurantRules.IsCanExtend(Database, State, country)) return false;
+            || State.FindUserRestaurantCookings(country).Length > 0 || !RestaurantRules.CanExtend(Database, State, country)) return false;
 
         this.TryTakeFund(country, special.Fund);
         var opened = this.Expand(country);

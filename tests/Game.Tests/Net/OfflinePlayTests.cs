@@ -39,7 +39,7 @@ public sealed class OfflinePlayTests : HomeTest
     public void What_nobody_here_can_know_goes_to_the_server()
     {
         Server["mission/cancel"] = () => ScriptedServer.None(HttpOutcome.NoConnection);
-        new MissionCancelRepository(screen).ApiMissionCancel(2, 12345, 1).Forget();
+        screen.Send(new MissionCancelRequest { CountryId = 2, MissionId = 12345, MethodType = 1 }).Forget();
         Driver.Until(() => Driver.Shows("リトライ"));
         Assert.Equal(3, Server.Requests.Count);
     }
