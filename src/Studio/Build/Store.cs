@@ -14,16 +14,18 @@ public sealed class Store : IDisposable
     readonly ConcurrentDictionary<string, byte> used = [];
     readonly StreamWriter index;
 
+    /// <summary>Several may be open at once, each adding to the same index.</summary>
     public Store(string folder)
     {
         this.folder = folder;
         Directory.CreateDirectory(folder);
         var path = Path.Combine(folder, "index.txt");
-        if (File.Exists(path))
-            foreach (var line in File.ReadLines(path))
+        var file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.ReadWrite);
+        using (var lines = new StreamReader(file, leaveOpen: true))
+            while (lines.ReadLine() is { } line)
                 if (line.Split(' ') is [var key, var md5, var size] && long.TryParse(size, CultureInfo.InvariantCulture, out var length))
                     made[key] = new(md5, length);
-        index = new(path, append: true) { AutoFlush = true };
+        index = new(file) { AutoFlush = true };
     }
 
     public static Store Open(string root) => new(Path.Combine(root, "artifacts", "obj", "content"));
@@ -42,6 +44,7 @@ public sealed class Store : IDisposable
         lock (index)
         {
             Made++;
+            index.BaseStream.Seek(0, SeekOrigin.End); // others may have written since
             index.WriteLine($"{key} {blob.Md5} {blob.Size}");
         }
         return blob;
@@ -76,9 +79,16 @@ public sealed class Store : IDisposable
         var path = PathOf(blob);
         if (File.Exists(path)) return blob;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var draft = $"{path}.{Environment.CurrentManagedThreadId}.new";
+        var draft = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.new";
         File.WriteAllBytes(draft, bytes);
-        File.Move(draft, path, overwrite: true);
+        try
+        {
+            File.Move(draft, path);
+        }
+        catch (IOException) when (File.Exists(path))
+        {
+            File.Delete(draft); // another thread came first, with the same content
+        }
         return blob;
     }
 }
