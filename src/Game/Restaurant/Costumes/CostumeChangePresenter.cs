@@ -48,7 +48,6 @@ public sealed class CostumeChangePresenter : Component
     protected override void OnCreate()
     {
         title = sceneTitleText.Value;
-        homeButton.OnClick(() => SceneCustomBase.Go(SceneName.HOME));
         backButton.OnClick(ShowPersons);
         characterSelectScrollerController.Chosen.Subscribe(SelectPerson).AddTo(this);
         costumeListScrollerController.Chosen.Subscribe(offer => ChangeCostume(offer).Forget()).AddTo(this);
