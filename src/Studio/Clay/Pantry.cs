@@ -7,11 +7,16 @@ sealed class Pantry : IClayBook
 {
     const int Size = 256;
 
+    static readonly Glaze Rice = Glaze.Of(0xBFB0DC, 0xF6F1F8, 0xFFFFFF, 0.25f);
+
     static readonly Dictionary<string, Firing> Foods = new[]
     {
         Fire("egg", Eggs(), 3, 28),
         Fire("pumpkin", Pumpkin(), 2.75f, 34),
         Fire("milk", Carton(), 2.6f, 42),
+        Fire("riceball", RiceBall(), 2.6f, 40),
+        Fire("ricebowl", RiceBowl(), 2.35f, 36),
+        Fire("mushrooms", Mushrooms(), 2.5f, 36),
     }.ToDictionary(firing => firing.Name["foods/".Length..]);
 
     public static Firing? Find(string name) => Foods.GetValueOrDefault(name);
@@ -70,5 +75,86 @@ sealed class Pantry : IClayBook
             .Add(Box(V(0, (top + ridge) / 2 - 3, 0), V(2 * half, ridge - top + 6, 2 * half), 2).Keep(p => (F8.Abs(p.Z) - half + (p.Y - top) * 0.86f) * 0.75f, 1.5f), paper)
             .Add(Box(V(0, ridge + 2, 0), V(2 * half, 11, 3.6f), 1.4f), blue)
             .Add(Drum(V(0, 0, 0), 6.4f, 6, 1.6f).Turn(default, MathF.PI / 2 - 0.86f, 0, 0).Move(0, 61, 13), cap);
+    }
+
+    /// <summary>A heap of rice with half sunk grains all around, where nothing covers it.</summary>
+    static Model Heap(Form heap, int grains, Func<Vector3, bool> isFree)
+    {
+        const float golden = 2.399963f;
+        var model = NewModel().Add(heap, Rice);
+        for (var i = 0; i < grains; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * golden);
+            float up = 1 - 2 * (i + 0.5f) / grains, out_ = MathF.Sqrt(1 - up * up);
+            var way = V(cos * out_, up, sin * out_);
+            var at = heap.Center + way * heap.Radius;
+            for (var step = 0; step < 40; step++) at -= way * heap.At(at)[0];
+            if (!isFree(at)) continue;
+            at -= way * 0.9f;
+            var along = Vector3.Normalize(Vector3.Cross(V(MathF.Sin(i * 5), MathF.Sin(i * 3), MathF.Cos(i * 7)), way)) * 2.1f;
+            model.Add(Limb(at - along, at + along, 2, 2), Rice);
+        }
+        return model;
+    }
+
+    /// <summary>Pressed by hand into a triangle, with a strip of seaweed to hold it by.</summary>
+    static Model RiceBall()
+    {
+        const float side = 22, round = 16, thick = 16, soft = 9;
+        var ball = new Form(p =>
+        {
+            var outline = Triangle(p.X, p.Y - 32, side) - round + soft;
+            var depth = F8.Abs(p.Z) - thick + soft;
+            F8 x = F8.Max(outline, 0), z = F8.Max(depth, 0);
+            return F8.Min(F8.Max(outline, depth), 0) + F8.Sqrt(x * x + z * z) - soft;
+        }, V(0, 36, 0), 46);
+        var seaweed = ball.Grow(1.6f).Keep(p => F8.Max(F8.Abs(p.X) - 15, p.Y - 31), 1);
+        return new Model { CornerReach = 10, ShadowReach = 60, Fine = 0.15f }
+            .Add(Heap(ball, 230, at => at.Z > -12 && (MathF.Abs(at.X) > 17 || at.Y > 33)).Add(seaweed, Glaze.Of(0x1E2A3C, 0x34475C, 0x6A8296, 0.3f)), default, 0.3f);
+    }
+
+    /// <summary>How far places are from a triangle of equal sides that stands on one of them.</summary>
+    static F8 Triangle(F8 x, F8 y, float half)
+    {
+        var root = MathF.Sqrt(3);
+        x = F8.Abs(x) - half;
+        y += half / root;
+        var isAbove = x + y * root > 0;
+        (x, y) = (F8.Choose(isAbove, (x - y * root) * 0.5f, x), F8.Choose(isAbove, (x * -root - y) * 0.5f, y));
+        x -= F8.Clamp(x, -2 * half, 0);
+        var far = F8.Sqrt(x * x + y * y);
+        return F8.Choose(y < 0, far, -far);
+    }
+
+    /// <summary>A heap of rice in a bowl.</summary>
+    static Model RiceBowl()
+    {
+        Glaze red = Glaze.Of(0x9C2E3A, 0xE8604C, 0xFF9A80, 0.4f), cream = Glaze.Of(0xE0A884, 0xFFF0DC, 0xFFFFFF, 0.3f);
+        var bowl = Egg(V(0, 40, 0), V(40, 36, 40)).Keep(p => p.Y - 40, 1).Cut(Egg(V(0, 41, 0), V(36, 32, 36)).At, 1);
+        return Heap(Egg(V(0, 39, 0), V(34, 32, 34)), 300, at => at.Y > 40)
+            .Add(bowl, (p, _) => p.Y > 33 && p.Y < 36 ? cream : red)
+            .Add(Drum(V(0, 4, 0), 17, 8, 2), red);
+    }
+
+    /// <summary>Two brown caps, cut crosswise as cooks do it.</summary>
+    static Model Mushrooms()
+    {
+        Glaze cap = Glaze.Of(0x7A3A30, 0xBA7444, 0xE8A870, 0.35f), pale = Glaze.Of(0xD99A78, 0xFFE9C8, 0xFFF8E8, 0.1f);
+        var model = NewModel();
+        void Grow(Vector3 at, float size)
+        {
+            var hat = Egg(V(0, 40, 0), V(33, 25, 33)).Keep(p => 38 - p.Y, 5);
+            model.Add(new Model().Add(Join(4, Limb(V(0, 8, 0), V(0, 38, 0), 11, 10)).Scale(size), pale).Add(hat.Scale(size), (p, n) =>
+            {
+                float x = p.X / size, z = (p.Z * 0.73f - p.Y * 0.68f) / size + 27;
+                if (n.Y < -0.2f) return pale;
+                var far = MathF.Sqrt(x * x + z * z);
+                var ray = MathF.Abs(MathF.Sin(MathF.Atan2(z, x) * 1.5f)) * far;
+                return far < 25 && ray < 3.6f * (1.25f - far / 25) ? pale : cap;
+            }), at, 0.5f);
+        }
+        Grow(V(-8, 0, -6), 1);
+        Grow(V(22, 0, 18), 0.6f);
+        return model;
     }
 }

@@ -6,67 +6,6 @@ namespace Studio.Clay.Rooms;
 
 sealed partial class Carpenter
 {
-    void Pot(float radius, float high, Glaze glaze)
-    {
-        model.Add(new Form(p => Max(Sqrt(p.X * p.X + p.Z * p.Z) - (p.Y * 0.2f + radius * 0.75f), Abs(p.Y - high / 2) - high / 2) * 0.95f - 1, V(0, high / 2, 0), radius + high * 0.7f), glaze);
-        model.Add(Ring(V(0, high, 0), radius * 0.75f + high * 0.2f, 2.4f), glaze);
-        model.Add(Drum(V(0, high - 0.5f, 0), radius * 0.75f + high * 0.2f - 1, 3, 1), Walnut);
-    }
-
-    static Form LeafAt(float angle, float rise, float length, float thick) => Egg(default, V(thick, 2, length * 0.55f)).Turn(default, rise, angle, 0);
-
-    void Plant(string kind)
-    {
-        if (kind == "vase") Pot(13, 18, trim.Cloth);
-        else if (kind != "flowerbox" && kind != "bush") Pot(16, 24, trim.Accent == Steel ? China : trim.Cloth);
-        if (kind == "flowerbox") model.Add(Box(V(0, 9, 0), V(28, 18, 2 * wide - 2), 3), (p, _) => Planks(p.Z, p.Y, 9, 300, trim.Body));
-        if (kind is "flowerbox" or "bush")
-        {
-            float ground = kind == "bush" ? 6 : 18;
-            for (var z = -wide + 15; z <= wide - 14; z += 18)
-            {
-                model.Add(Join(6, Egg(V(0, ground + 8, z), V(14, 11, 13)), Ball(V(6, ground + 7, z + 5), 9), Ball(V(-5, ground + 11, z - 4), 9)), Leaf);
-                for (var i = 0; i < 5; i++) model.Add(Ball(V(MathF.Sin(i * 2.4f + z) * 10, ground + 17 + i % 2 * 3, z + MathF.Cos(i * 2.4f + z) * 9), 3), i % 2 == 0 ? Rose : trim.Cloth);
-            }
-            return;
-        }
-        if (kind == "vase")
-        {
-            for (var i = 0; i < 5; i++)
-            {
-                var (sin, cos) = MathF.SinCos(i * 1.26f);
-                var bloom = V(sin * 13, 44 + i * 5, cos * 13);
-                model.Add(Limb(V(0, 17, 0), bloom, 1.2f, 1.2f), Leaf);
-                model.Add(Join(1.5f, Ball(bloom, 5), Ball(bloom + V(4, 1, 2), 3.6f), Ball(bloom + V(-3, 1, -3), 3.6f)), i % 2 == 0 ? Rose : Mustard);
-            }
-            return;
-        }
-        var leaves = 11;
-        model.Add(Limb(V(0, 22, 0), V(0, tall + 22, 0), 2.2f, 1.4f), Leaf);
-        for (var i = 0; i < leaves; i++)
-        {
-            float angle = i * 2.4f, length = 26 - i * 0.9f;
-            var (sin, cos) = MathF.SinCos(angle);
-            model.Add(LeafAt(angle, -0.55f - 0.03f * i, length, 6.6f).Move(V(sin * length * 0.55f, 34 + i * (tall - 12) / leaves, cos * length * 0.55f)), Leaf);
-        }
-    }
-
-    void Tree()
-    {
-        Glaze[] crowns = [Glaze.Of(0xB3384A, 0xEE6A4C, 0xFFA873, 0), Glaze.Of(0x2F7A5A, 0x63B06A, 0xA9D98A, 0), Glaze.Of(0xD9688E, 0xFFB4CC, 0xFFE2EC, 0), Glaze.Of(0xC77A2A, 0xF7B944, 0xFFE083, 0)];
-        var crown = trim.Body == Oak || trim.Body == Walnut || trim.Body == Honey ? crowns[trim.Cloth == Red || trim.Cloth == Indigo ? 0 : trim.Cloth == Rose ? 2 : trim.Cloth == Mustard ? 3 : 1] : crowns[1];
-        float size = tall / 150, radius = Math.Min(deep, wide) * 0.62f + 8;
-        Pot(Math.Min(17, deep), 20, trim.Accent == Steel ? China : trim.Accent);
-        model.Add(Join(3, Limb(V(0, 18, 0), V(-4, tall * 0.5f, 2), 4.5f, 3.4f), Limb(V(-4, tall * 0.5f, 2), V(3, tall * 0.8f, 0), 3.4f, 2.4f)), Bark);
-        var balls = new List<Form> { Ball(V(0, tall * 0.86f, 0), radius) };
-        for (var i = 0; i < 8; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            balls.Add(Ball(V(sin * radius * 0.75f, tall * 0.7f + i * 5 * size, cos * radius * 0.75f), radius * 0.55f));
-        }
-        model.Add(Join(7, [.. balls]), crown);
-    }
-
     void Lamp(string kind)
     {
         if (kind == "neon")
@@ -230,10 +169,7 @@ sealed partial class Carpenter
         switch (kind)
         {
             case "piano":
-                Legs(deep * 0.7f, wide - 8, 24, 3, trim.Accent);
-                Add(Box(V(0, 34, 0), V(2 * deep - 6, 20, 2 * wide), 4), trim.Body);
-                model.Add(Box(V(deep - 6, 42, 0), V(16, 5, 2 * wide - 8), 1), (p, _) => MathF.Abs(p.Z / 5 - MathF.Round(p.Z / 5)) < 0.18f ? Charcoal : China);
-                Add(Box(V(-4, 62, 0), V(4, 34, 2 * wide - 4), 2).Turn(V(-8, 46, 0), 0, 0, 0.3f), trim.Body);
+                Piano();
                 break;
             case "accordion":
                 for (var i = 0; i < 6; i++) Add(Box(V(0, 14, -10 + i * 4), V(20, 24, 3), 1.2f), i % 2 == 0 ? trim.Cloth : Paper);
@@ -274,9 +210,7 @@ sealed partial class Carpenter
                 }
                 break;
             case "arch":
-                foreach (var side in (int[])[-1, 1]) Add(Limb(V(0, 0, side * (wide - 8)), V(0, tall - 20, side * (wide - 10)), 6, 5), trim.Cloth);
-                Add(Box(V(0, tall - 8, 0), V(14, 8, 2 * wide + 6), 3), trim.Cloth);
-                Add(Box(V(0, tall - 30, 0), V(8, 6, 2 * wide - 8), 2), trim.Cloth);
+                RoseArch();
                 break;
             case "bridge":
                 var deck = new Form(p => Max(Abs(p.Y - (16 - p.Z * p.Z * (14 / (wide * wide)))) - 3, Max(Abs(p.X) - deep + 6, Abs(p.Z) - wide)) * 0.8f, V(0, 10, 0), wide + deep);
@@ -335,7 +269,7 @@ sealed partial class Carpenter
                 break;
             case "basket" or "sack" or "crate":
                 if (kind == "crate") model.Add(Box(V(0, 13, 0), V(32, 26, 34), 2), (p, _) => Planks(p.Z, p.Y, 8.6f, 200, trim.Top));
-                else if (kind == "sack") Add(Join(6, Egg(V(0, 14, 0), V(16, 15, 16)), Limb(V(0, 24, 0), V(0, 31, 0), 9, 6)), Glaze.Of(0xA8743A, 0xE3BC82, 0xFBE6B6, 0));
+                else if (kind == "sack") Sack();
                 else Pot(17, 17, trim.Top);
                 for (var i = 0; i < 6 && kind != "sack"; i++)
                 {
@@ -357,9 +291,7 @@ sealed partial class Carpenter
                 Treats(kind);
                 break;
             case "globe":
-                Add(Drum(V(0, 3, 0), 13, 6, 2), trim.Body);
-                Add(Limb(V(0, 4, 0), V(0, 20, 0), 3, 2.4f), trim.Accent);
-                model.Add(Ball(V(0, 40, 0), 19), (p, _) => Glaze.Mix(Water, Leaf, Step(0.1f, 0.3f, MathF.Sin(p.X * 0.2f) * MathF.Sin(p.Z * 0.17f + 1) + 0.3f * MathF.Sin(p.Y * 0.3f))));
+                SnowGlobe();
                 break;
             case "balloon":
                 for (var i = 0; i < 4; i++)
@@ -370,13 +302,14 @@ sealed partial class Carpenter
                 }
                 Add(Box(V(0, 5, 0), V(13, 10, 13), 2), trim.Accent);
                 break;
-            default: // dolls and statues: a round friendly figure with a ribbon
-                var size = kind == "statue" ? tall / 60 : 0.72f;
-                var skin = trim.Top == Marble ? Marble : kind == "statue" ? China : trim.Top;
-                Add(Join(3 * size, Egg(V(0, 17, 0) * size, V(14, 17, 14) * size), Ball(V(0, 40, 0) * size, 14 * size), Ball(V(0, 52, -9) * size, 4.6f * size), Ball(V(0, 52, 9) * size, 4.6f * size)), skin);
-                Add(Ring(V(0, 28, 0) * size, 9.5f * size, 2.6f * size), trim.Cloth);
-                foreach (var side in (int[])[-1, 1]) Add(Ball(V(13, 42, side * 5) * size, 1.7f * size), Charcoal);
-                Add(Ball(V(14, 27, 0) * size, 3 * size), Gold);
+            case "statue" when isRustic:
+                MarbleStatue();
+                break;
+            case "statue":
+                LuckyCat(tall / 60);
+                break;
+            default:
+                Doll();
                 break;
         }
     }

@@ -38,6 +38,9 @@ sealed partial class Carpenter
         tall = HeightOf(height);
     }
 
+    /// <summary>For one of several equal pieces in a row.</summary>
+    Carpenter(Carpenter row) => (trim, isRustic, deep, wide, tall) = (row.trim, row.isRustic, row.deep, row.deep, row.tall);
+
     public static Model Build(string shape, string style, int width, int depth, int height)
     {
         var carpenter = new Carpenter(style, width, depth, height);
@@ -63,7 +66,10 @@ sealed partial class Carpenter
             case "oven": Oven(); break;
             case "fridge" or "cabinet" or "arcade" or "jukebox": Cupboard(shape); break;
             case "shelf" or "showcase": Shelf(glass: shape == "showcase"); break;
-            case "plant" or "vase" or "flowerbox" or "bush": Plant(shape); break;
+            case "plant": Plant(); break;
+            case "vase": Vase(); break;
+            case "flowerbox": FlowerBox(); break;
+            case "bush": Bushes(); break;
             case "tree": Tree(); break;
             case "lamp" or "lantern" or "candle" or "neon": Lamp(shape); break;
             case "screen" or "fence" or "mirror": Screen(shape); break;

@@ -57,7 +57,7 @@ sealed class Festivals : IClayBook, IRecipeBook
     {
         canvas.FillDown(Shape.Box(0, 0, 750, 1334), tone.Main.Lighter(0.5f), tone.Main.Lighter(0.2f), tone.Main);
         var white = SKColorFilter.CreateBlendMode(Ink.White.Fade(0.18f), SKBlendMode.SrcIn);
-        string[] foods = ["1f353", "1f359", "1f950", "1f95a", "1f34b", "1f35c"];
+        string[] foods = ["1f353", "riceball", "1f950", "1f95a", "1f34b", "1f35c"];
         for (var row = 0; row < 11; row++)
             for (var column = 0; column < 6; column++)
                 canvas.Art(foods[(row * 2 + column) % foods.Length], 62 + column * 156 - row % 2 * 78, 50 + row * 128, 66, 66, (row * 17 + column * 31) % 40 - 20, 0, white);
@@ -98,7 +98,7 @@ sealed class Festivals : IClayBook, IRecipeBook
 
     static void Bowls(SKCanvas canvas, float x, float ground, int count, float size)
     {
-        for (var i = 0; i < count; i++) canvas.Art("1f35a", x + (i % 2 * 2 - 1) * size * 0.05f, ground - size * (0.36f + i * 0.5f), size, size * 0.8f, (i % 2 * 2 - 1) * 4, 0.3f);
+        for (var i = 0; i < count; i++) canvas.Art("ricebowl", x + (i % 2 * 2 - 1) * size * 0.05f, ground - size * (0.36f + i * 0.5f), size, size * 0.8f, (i % 2 * 2 - 1) * 4, 0.3f);
     }
 
     static void MarathonBanner(SKCanvas canvas)

@@ -13,11 +13,11 @@ sealed class HowToPlay : IRecipeBook
     {
         yield return Card("101-run", "FFE3A8", "FFC98A", canvas =>
         {
-            Board(canvas, 98, ["1f353", "1f35a", "1f34b"], 0);
+            Board(canvas, 98, ["1f353", "ricebowl", "1f34b"], 0);
             Arrow(canvas, 200);
             Board(canvas, 300, ["1f95a", "1f355", "1f353"], 1);
             Arrow(canvas, 400);
-            Board(canvas, 502, ["1f35a", "1f369", "1f95a"], 2);
+            Board(canvas, 502, ["ricebowl", "1f369", "1f95a"], 2);
         });
         yield return Card("101-coins", "FFD9C4", "FFB08A", canvas =>
         {
@@ -29,7 +29,7 @@ sealed class HowToPlay : IRecipeBook
         });
         yield return Card("210401-eggs", "CDEFFA", "BFE8A0", canvas =>
         {
-            Board(canvas, 98, ["1f353", "1f35a", "1f34b"], 0);
+            Board(canvas, 98, ["1f353", "ricebowl", "1f34b"], 0);
             Arrow(canvas, 206);
             for (var i = 0; i < 3; i++)
             {

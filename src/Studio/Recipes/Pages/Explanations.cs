@@ -40,7 +40,7 @@ sealed class Explanations : IRecipeBook
         });
         yield return Card("tutorial_image_0305", Room, canvas =>
         {
-            Wish(canvas, 4, "1f359");
+            Wish(canvas, 4, "riceball");
             Arrow(canvas, 500, 210, -120);
         });
         yield return Card("tutorial_image_0306", Garden, canvas =>

@@ -97,7 +97,7 @@ sealed class Shouts : IRecipeBook
         var isFresh = frame < 4 || frame % 4 == 3 && frame < 16;
         canvas.Layer(() =>
         {
-            canvas.Art("1f359", 88, 138, 150, 140, isFresh ? -7 : 0);
+            canvas.Art("riceball", 88, 138, 150, 140, isFresh ? -7 : 0);
             (float X, float Y, float Radius)[] teeth = [(150, 96, 40), (148, 164, 46), (86, 84, 62), (80, 140, 120)];
             using var gone = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.Clear };
             foreach (var (x, y, radius) in teeth.Take(bites))

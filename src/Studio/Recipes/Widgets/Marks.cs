@@ -6,7 +6,7 @@ namespace Studio.Recipes.Widgets;
 /// <summary>Stars, ticks, locks, footprints and the patterns of the page.</summary>
 sealed class Marks : IRecipeBook
 {
-    static readonly string[] PatternFoods = ["1f353", "1f359", "1f950", "1f369", "1f35c", "1f34b"];
+    static readonly string[] PatternFoods = ["1f353", "riceball", "1f950", "1f369", "1f35c", "1f34b"];
 
     public IEnumerable<Recipe> Recipes()
     {
