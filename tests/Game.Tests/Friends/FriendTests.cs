@@ -118,7 +118,8 @@ public sealed class FriendTests : HomeTest
         Assert.False(Driver.Find<CustomButton>("searchButton").Interactable);
         Driver.Type("inputField", "ＡＢ c\n😀２３４５６７８");
         Press("searchButton");
-        Assert.Equal("ABc23456", Last<FriendSearchRequest>("friend/search").DisplayUserId);
+        Assert.Equal("ABC23456", Driver.Find<TextField>("inputField").Value);
+        Assert.Equal("ABC23456", Last<FriendSearchRequest>("friend/search").DisplayUserId);
         Assert.Equal((true, true), (Driver.Shows(StringDefine.FRIEND_SEARCH_TITLE), Driver.Find<CustomButton>("requestButton").Interactable));
     }
 }

@@ -12,7 +12,11 @@ public sealed record ExchangeToProductRequest : RequestBase, IEndpoint<ExchangeT
 }
 
 [MessagePackObject]
-public sealed record ExchangeToProductResponse : ResponseBase<ExchangeToProductData>;
+public sealed record ExchangeToProductResponse : ResponseBase<ExchangeToProductData>
+{
+    /// <summary>The list of goods is fetched anew and tells what is left.</summary>
+    public override bool IsWhole() => true;
+}
 
 [MessagePackObject]
 public sealed record ExchangeToProductData
