@@ -30,7 +30,7 @@ public abstract class DialogBase : Component, INetWork
     public bool IsWait => state is State.Opening or State.Closing;
 
     /// <summary>The dialog is fully shown, for the first time or again.</summary>
-    public Observable<Unit> OnStartCloseAnimation => opened;
+    public Observable<Unit> Opened => opened;
 
     /// <summary>Not seen: still to come, or covered by another question.</summary>
     internal bool IsHidden => state == State.Hidden;
