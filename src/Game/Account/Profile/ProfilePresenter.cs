@@ -4,16 +4,18 @@ namespace Game;
 public sealed class ProfilePresenter : Component, INetWork
 {
     [Wired] ProfileView profileView = null!;
+    [Wired] CustomButton characterChangeButton = null!;
+    [Wired] CustomButton nameChangeButton = null!;
+    [Wired] CustomButton userIdCopyButton = null!;
 
     Component INetWork.GetOwner => this;
 
     public void Initialize()
     {
         profileView.Initialize();
-        profileView.HomeButtonEvent.Subscribe(_ => SceneCustomBase.Go(SceneName.HOME).Forget()).AddTo(this);
-        profileView.CharacterChangeButtonEvent.Subscribe(_ => ChangeCharacter().Forget()).AddTo(this);
-        profileView.NameChangeButtonEvent.Subscribe(_ => ChangeName().Forget()).AddTo(this);
-        profileView.UserIdCopyButtonEvent.Subscribe(_ => CommonDialogHelper.Copy(profileView.UserId).Forget()).AddTo(this);
+        characterChangeButton.OnClick(ChangeCharacter);
+        nameChangeButton.OnClick(ChangeName);
+        userIdCopyButton.OnClick(() => CommonDialogHelper.Copy(profileView.UserId));
     }
 
     async Task ChangeCharacter()
