@@ -109,9 +109,9 @@ public sealed class RulesTests
         Assert.False(Extend(2));
         Assert.Equal([3, 4], RestaurantRules.ExtendConditions(database, At(2, 1)).Select(condition => condition.CountryId));
 
-        Assert.False(RestaurantRules.IsKeyMissionOpen(database, At(2, 1) with { Fund = 99 }));
-        Assert.True(RestaurantRules.IsKeyMissionOpen(database, At(2, 1) with { Fund = 100 }));
-        Assert.False(RestaurantRules.IsKeyMissionOpen(database, At(2, 2) with { Fund = 100 }));
+        Assert.False(RestaurantRules.CanBeginKeyMission(database, At(2, 1) with { Fund = 99 }));
+        Assert.True(RestaurantRules.CanBeginKeyMission(database, At(2, 1) with { Fund = 100 }));
+        Assert.False(RestaurantRules.CanBeginKeyMission(database, At(2, 2) with { Fund = 100 }));
         player.SuMission = [new() { CountryId = 2, MissionId = 1 }];
         Assert.True(RestaurantRules.IsKeyMissionOpen(database, player, At(2, 1)));
 

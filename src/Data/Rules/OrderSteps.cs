@@ -15,7 +15,7 @@ public static class OrderSteps
         var restaurant = turn.FindRestaurant(countryId);
         var special = turn.FindSpecial(restaurant);
         if (turn.State.FindUserMission(countryId, special.MissionId) is { IsOpen: true }) throw Refusal.Already(RuleTexts.SpecialBegun);
-        if (!RestaurantRules.IsKeyMissionOpen(turn.Database, restaurant)) throw Refusal.Lack(ObjectTypeExtensions.FundName);
+        if (!RestaurantRules.CanBeginKeyMission(turn.Database, restaurant)) throw Refusal.Lack(ObjectTypeExtensions.FundName);
 
         turn.AddOrder(special.MissionId, countryId);
         return special.MissionId;

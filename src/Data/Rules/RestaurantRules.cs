@@ -24,12 +24,12 @@ public static class RestaurantRules
     /// spent on something else.
     /// </summary>
     public static bool IsKeyMissionOpen(MemoryDatabase database, UserData player, UserRestaurant restaurant) =>
-        IsKeyMissionOpen(database, restaurant)
+        CanBeginKeyMission(database, restaurant)
         || (database.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.CountryLevel) is { } order
             && player.FindUserMission(order.CountryId, order.MissionId) is { IsOpen: true });
 
     /// <summary>Whether the restaurant has saved enough for the special order of its level and can still grow.</summary>
-    public static bool IsKeyMissionOpen(MemoryDatabase database, UserRestaurant restaurant) =>
+    public static bool CanBeginKeyMission(MemoryDatabase database, UserRestaurant restaurant) =>
         database.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.CountryLevel) is { } order
         && restaurant.Fund >= order.Fund
         && !database.RestaurantMasterTable.IsMaxLevel(restaurant.CountryId, restaurant.CountryLevel);

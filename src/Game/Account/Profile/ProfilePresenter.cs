@@ -1,14 +1,12 @@
 namespace Game;
 
 /// <summary>Lets the player change name and partner, and copy the id for friends.</summary>
-public sealed class ProfilePresenter : Component, INetWork
+public sealed class ProfilePresenter : Component
 {
     [Wired] ProfileView profileView = null!;
     [Wired] CustomButton characterChangeButton = null!;
     [Wired] CustomButton nameChangeButton = null!;
     [Wired] CustomButton userIdCopyButton = null!;
-
-    Component INetWork.GetOwner => this;
 
     public void Initialize()
     {

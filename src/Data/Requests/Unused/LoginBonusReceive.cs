@@ -4,10 +4,10 @@ namespace Data;
 
 /// <summary>Unused by the client.</summary>
 [MessagePackObject]
-public sealed record LoginbonusRecieveRequest : RequestBase, IEndpoint<LoginbonusRecieveResponse>
+public sealed record LoginBonusReceiveRequest : RequestBase, IEndpoint<LoginBonusReceiveResponse>
 {
     public static string ApiPath => "loginbonus/recieve";
 }
 
 [MessagePackObject]
-public sealed record LoginbonusRecieveResponse : ResponseBase;
+public sealed record LoginBonusReceiveResponse : ResponseBase;

@@ -4,7 +4,7 @@ namespace Data;
 
 /// <summary>A pack of crystals.</summary>
 [MessagePackObject]
-public sealed record ShopStoneMaster
+public sealed record ShopStoneMaster : IProduct
 {
     [Key("shop_stone_id"), MasterKey] public int ShopStoneId { get; init; }
     [Key("name")] public string? Name { get; init; }
@@ -26,4 +26,7 @@ public sealed record ShopStoneMaster
     [Key("view_order")] public int ViewOrder { get; init; }
     [Key("is_enable")] public int IsEnable { get; init; }
     [Key("memo")] public string? Memo { get; init; }
+
+    ShopType IProduct.Shop => ShopType.Stone;
+    int IProduct.Id => ShopStoneId;
 }

@@ -4,7 +4,7 @@ namespace Data;
 
 /// <summary>An item product.</summary>
 [MessagePackObject]
-public sealed record ShopItemMaster
+public sealed record ShopItemMaster : IDiscounted
 {
     [Key("shop_item_id"), MasterKey] public int ShopItemId { get; init; }
 
@@ -27,4 +27,7 @@ public sealed record ShopItemMaster
     [Key("view_order")] public int ViewOrder { get; init; }
     [Key("is_enable")] public int IsEnable { get; init; }
     [Key("memo")] public string? Memo { get; init; }
+
+    ShopType IProduct.Shop => ShopType.Item;
+    int IProduct.Id => ShopItemId;
 }

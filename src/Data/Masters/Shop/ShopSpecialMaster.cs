@@ -4,7 +4,7 @@ namespace Data;
 
 /// <summary>A set or a subscription.</summary>
 [MessagePackObject]
-public sealed record ShopSpecialMaster
+public sealed record ShopSpecialMaster : IDiscounted
 {
     [Key("shop_special_id"), MasterKey] public int ShopSpecialId { get; init; }
     [Key("name")] public string? Name { get; init; }
@@ -27,4 +27,7 @@ public sealed record ShopSpecialMaster
     [Key("view_order")] public int ViewOrder { get; init; }
     [Key("is_enable")] public int IsEnable { get; init; }
     [Key("memo")] public string? Memo { get; init; }
+
+    ShopType IProduct.Shop => ShopType.Special;
+    int IProduct.Id => ShopSpecialId;
 }
