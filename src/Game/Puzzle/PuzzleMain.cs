@@ -78,7 +78,7 @@ public sealed class PuzzleMain : SceneCustomBase
     {
         if (Args is not PuzzleStageData { Trial: not null })
             foreach (var gimmick in board.Gimmicks)
-                if (((GimmickType)gimmick.GimmiclType).GetSubTutorialName() is { } name) await SubTutorialManager.Show(name);
+                if (((GimmickType)gimmick.GimmickType).GetSubTutorialName() is { } name) await SubTutorialManager.Show(name);
         await puzzlePresenter.GameStart();
     }
 
@@ -92,7 +92,7 @@ public sealed class PuzzleMain : SceneCustomBase
     /// <summary>Newer data may name kinds that this program does not know. The play runs without them.</summary>
     static void TellUnknown(PuzzleStage stage, IEnumerable<SkillData> skills)
     {
-        var gimmicks = stage.Boards.SelectMany(board => board.Gimmicks).Select(row => row.GimmiclType).Where(type => !Enum.IsDefined((GimmickType)type));
+        var gimmicks = stage.Boards.SelectMany(board => board.Gimmicks).Select(row => row.GimmickType).Where(type => !Enum.IsDefined((GimmickType)type));
         foreach (var type in gimmicks.Distinct()) Log.Warning($"Gimmicks of kind {type} are unknown and left out.");
         foreach (var skill in skills.Where(skill => SkillEffect.Of(skill.Type) is null)) Log.Warning($"Skill {skill.SkillId} is of the unknown kind {(int)skill.Type}.");
     }

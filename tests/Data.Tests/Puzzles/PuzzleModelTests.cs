@@ -64,7 +64,7 @@ public class PuzzleModelTests
     [Fact]
     public void The_gauge_fills_with_pairs_and_faster_in_fever()
     {
-        var model = Open(new PuzzleRules { ComboFeverStart = 2 }, new SkillMaster { GaugeMaxCount = 9, GauseAddPoint = 2, FeverRate = 50 });
+        var model = Open(new PuzzleRules { ComboFeverStart = 2 }, new SkillMaster { GaugeMaxCount = 9, GaugeAddPoint = 2, FeverRate = 50 });
         Take(model, 3);                                       // 2, 2, 2 + half a point for the first pair of the fever, rounded up
         Assert.Equal(7, model.SkillCount.CurrentValue);
         Assert.False(model.IsUseCharacterSkill);

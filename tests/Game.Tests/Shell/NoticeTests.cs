@@ -24,10 +24,11 @@ public sealed class NoticeTests : ShellTest
     static void Receive(UserData changes) => UserDataCache.Instance.Merge(new() { UserData = changes });
 
     /// <summary>The notices that come then, in minutes.</summary>
-    IEnumerable<double> Leave()
+    double[] Leave()
     {
-        NotificationManager.Instance.OnEnterForeground();
         NotificationManager.Instance.OnEnterBackground();
-        return Machine.Notices.Scheduled.Select(notice => Math.Round(notice.After.TotalMinutes)).Order();
+        double[] minutes = [.. Machine.Notices.Scheduled.Select(notice => Math.Round(notice.After.TotalMinutes)).Order()];
+        NotificationManager.Instance.OnEnterForeground();
+        return minutes;
     }
 }

@@ -19,12 +19,12 @@ public sealed class GimmickSet(PuzzleRules rules)
         gimmickList.Clear();
         GimmickData.Reset();
         gimmickList.Add(new GimmickPelloWindTile(rules));
-        GimmickMaster[] known = [.. rows.Where(row => (GimmickType)row.GimmiclType is > GimmickType.None and <= GimmickType.FoodBox)];
-        Strip[] strips = [.. known.Where(row => (GimmickType)row.GimmiclType == GimmickType.BeltConveyor)
+        GimmickMaster[] known = [.. rows.Where(row => (GimmickType)row.GimmickType is > GimmickType.None and <= GimmickType.FoodBox)];
+        Strip[] strips = [.. known.Where(row => (GimmickType)row.GimmickType == GimmickType.BeltConveyor)
             .Select(row => new Strip(row.PosX * PuzzleConst.TILEWIDTH, row.PosY * PuzzleConst.TILEHEIGHT, row.Param * PuzzleConst.TILEWIDTH))];
-        foreach (var row in known.DistinctBy(row => row.GimmiclType))
+        foreach (var row in known.DistinctBy(row => row.GimmickType))
         {
-            var type = (GimmickType)row.GimmiclType;
+            var type = (GimmickType)row.GimmickType;
             GimmickData.SetValue(type, type == GimmickType.FoodBox ? addTile : row.Param);
             if (type == GimmickType.Line) gimmickList.Add(new GimmickLine(rules));
             if (type == GimmickType.BeltConveyor) gimmickList.Add(new GimmickBeltConveyor(rules, strips));

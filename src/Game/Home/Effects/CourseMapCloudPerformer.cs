@@ -22,10 +22,10 @@ public sealed class CourseMapCloudPerformer : Component
     public void Initialize(bool isVisible)
     {
         cloudGroup.Visible = isVisible;
-        if (isVisible) PlayCloudAnimaiton();
+        if (isVisible) PlayCloudAnimation();
     }
 
-    public void RunInvisibleAnimaiton()
+    public void RunInvisibleAnimation()
     {
         if (!cloudGroup.Visible) return;
         drift?.Stop();
@@ -39,7 +39,7 @@ public sealed class CourseMapCloudPerformer : Component
             });
     }
 
-    void PlayCloudAnimaiton()
+    void PlayCloudAnimation()
     {
         var first = Util.random(1f, 9f);
         drift = Sequence.On(this)

@@ -77,7 +77,7 @@ public sealed class CourseMapPresenter : Component
         var cloud = template.Copy(view.CloudParent);
         cloud.Node.Position = new(country.MapPositionX, country.MapPositionY);
         cloud.Initialize(isVisible: !isOpen || isNew);
-        if (isNew) cloud.RunInvisibleAnimaiton();
+        if (isNew) cloud.RunInvisibleAnimation();
     }
 
     static void RemoveShownCountries(IEnumerable<CountryMaster> countries)

@@ -149,7 +149,7 @@ public sealed class SkillPresenter : Component
 
     void UpdateGauge()
     {
-        var points = skillManager.SkillDataList.LastOrDefault() is { IsCharacterSkill: true } skill ? skill.SkillMaster.GauseAddPoint : 0;
+        var points = skillManager.SkillDataList.LastOrDefault() is { IsCharacterSkill: true } skill ? skill.SkillMaster.GaugeAddPoint : 0;
         puzzleView.SkillGauge.DrawSkillGauge(
             model.SkillCount.CurrentValue, model.SkillCountMax, points, model.IsLastingSkill.CurrentValue, model.IsComboFever.CurrentValue);
         UpdateButtons();
