@@ -4,7 +4,7 @@ namespace Data;
 public static class RestaurantRules
 {
     /// <summary>Whether the foods suffice for a dish, and which is the first that does not.</summary>
-    public static (bool CanCook, int LackingFoodId) IsCanCook(
+    public static (bool IsEnough, int LackingFoodId) CanCook(
         MemoryDatabase database, UserFood[]? foods, int cookingId, int count)
     {
         var recipe = database.CookingRecipeMasterTable.FindRangeByCookingId(cookingId);
@@ -35,7 +35,7 @@ public static class RestaurantRules
         && !database.RestaurantMasterTable.IsMaxLevel(restaurant.CountryId, restaurant.CountryLevel);
 
     /// <summary>Whether the country's restaurant may grow to its next level.</summary>
-    public static bool IsCanExtend(MemoryDatabase database, UserData player, int countryId) =>
+    public static bool CanExtend(MemoryDatabase database, UserData player, int countryId) =>
         player.FindUserRestaurant(countryId) is { } restaurant
         && ExtendConditions(database, restaurant)
             .All(condition => HasLevel(player, condition.CountryId, condition.Level));

@@ -147,8 +147,8 @@ public sealed class HomeMain : SceneCustomBase
         if (masters.MissionKeyMasterTable.FindByCountryIdAndLevel(countryId, restaurant.CountryLevel) is not { } order) return;
 
         if (restaurant.Fund < order.Fund) await KeyMissionConditionDialog.Ask();
-        else if (!RestaurantUtiltiy.IsCanExtend(countryId))
-            await RestaurantUtiltiy.ShowExtendRestrictionDialog(RestaurantRules.ExtendConditions(masters.Current, restaurant));
+        else if (!RestaurantUtility.CanExtend(countryId))
+            await RestaurantUtility.ShowExtendRestrictionDialog(RestaurantRules.ExtendConditions(masters.Current, restaurant));
         else if (player.FindUserMission(countryId, order.MissionId) is not null && restaurantMain.OrNull() is { } main)
             await main.OpenKeyMissionDialog();
     }

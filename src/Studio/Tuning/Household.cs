@@ -58,7 +58,7 @@ sealed class Household : ITurn
             return false;
         }
         if (!RestaurantRules.IsComplete(order, Database.MissionAchievementSettingMasterTable.FindByMissionId(special.MissionId))
-            || State.FindUserRestaurantCookings(country).Length > 0 || !RestaurantRules.IsCanExtend(Database, State, country)) return false;
+            || State.FindUserRestaurantCookings(country).Length > 0 || !RestaurantRules.CanExtend(Database, State, country)) return false;
 
         this.TryTakeFund(country, special.Fund);
         var opened = this.Expand(country);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What somebody does in the restaurant.</summary>
-public enum CharacterRoll
+public enum CharacterRole
 {
     None,
     Cook,

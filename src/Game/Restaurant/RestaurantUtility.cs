@@ -1,10 +1,10 @@
 namespace Game;
 
 /// <summary>The rules of the restaurants for the player's present state.</summary>
-public static class RestaurantUtiltiy
+public static class RestaurantUtility
 {
-    public static bool IsCanExtend(int countryId) =>
-        RestaurantRules.IsCanExtend(DatabaseManager.Instance.Current, UserDataCache.Instance.UserData, countryId);
+    public static bool CanExtend(int countryId) =>
+        RestaurantRules.CanExtend(DatabaseManager.Instance.Current, UserDataCache.Instance.UserData, countryId);
 
     /// <summary>Lists the restaurants that have to grow first.</summary>
     public static Task ShowExtendRestrictionDialog(IEnumerable<RestaurantExpandConditionMaster> conditionMasters)
