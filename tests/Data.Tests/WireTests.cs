@@ -117,9 +117,17 @@ public sealed partial class WireTests
         for (; type != typeof(object); type = type.BaseType!)
         {
             foreach (var field in Samples.FieldsOf(type).Where(field => field.DeclaringType == type))
-                yield return Capital.Replace(field.Name, "_$0").ToLowerInvariant();
+                yield return KeyOf(type, field.Name);
         }
     }
+
+    /// <summary>Two columns are misspelt for ever.</summary>
+    static string KeyOf(Type type, string name) => (type.Name, name) switch
+    {
+        (nameof(GimmickMaster), nameof(GimmickMaster.GimmickType)) => "gimmicl_type",
+        (nameof(SkillMaster), nameof(SkillMaster.GaugeAddPoint)) => "gause_add_point",
+        _ => Capital.Replace(name, "_$0").ToLowerInvariant(),
+    };
 
     static List<string> KeysOf(byte[] bytes)
     {
