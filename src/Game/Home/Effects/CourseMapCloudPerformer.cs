@@ -11,13 +11,9 @@ public sealed class CourseMapCloudPerformer : Component
 
     [Wired] Node cloudGroup = null!;
 
-    readonly Subject<Unit> onCompleteSubject = new();
     Tween? drift;
 
     [Setting] public HiddenAnimationDirectionType HiddenAnimationDirection { get; set; }
-
-    /// <summary>The clouds have left.</summary>
-    public Observable<Unit> OnCompleteAsObservable => onCompleteSubject;
 
     public void Initialize(bool isVisible)
     {
@@ -32,11 +28,7 @@ public sealed class CourseMapCloudPerformer : Component
         var to = HiddenAnimationDirection == HiddenAnimationDirectionType.Left ? -Leave : Leave;
         Sequence.On(this)
             .Then(cloudGroup.MoveXTo(to, Seconds, Ease.InSine)).With(cloudGroup.FadeTo(0, Seconds))
-            .Done(() =>
-            {
-                onCompleteSubject.OnNext(Unit.Default);
-                cloudGroup.Visible = false;
-            });
+            .Done(() => cloudGroup.Visible = false);
     }
 
     void PlayCloudAnimation()
