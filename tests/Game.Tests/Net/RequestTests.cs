@@ -172,7 +172,7 @@ public sealed class RequestTests : ShellTest
         Assert.Equal((ScriptedServer.Address, ScriptedServer.Address), (info.ConnectionHost, info.ResourceHost));
 
         Server["game/boot"] = () => ScriptedServer.Good(new GameBootResponse { Action = new() { IsRedirect = 1 } });
-        var boot = GameManager.Instance.UserLogin.ApiGameBoot(screen);
+        var boot = UserLogin.ApiGameBoot(screen);
         Driver.Until(() => Driver.Shows(ErrorDefine.ErrorDefineMessage));
         Assert.Equal(6, Server.Requests.Count);
         Driver.Run(seconds: 1);

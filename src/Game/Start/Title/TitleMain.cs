@@ -10,7 +10,7 @@ public sealed class TitleMain : SceneCustomBase
         SoundManager.Instance.PlayBGM(BgmName.BGM_10000001);
         if (Args is not GameBootData boot)
         {
-            if (await GameManager.Instance.UserLogin.ApiGameBoot(this) is not { } answer) return;
+            if (await UserLogin.ApiGameBoot(this) is not { } answer) return;
             boot = answer;
         }
         titlePresenter.Initialize(boot);
