@@ -112,22 +112,21 @@ public sealed partial class WireTests
             Assert.Equal(type.Name, Samples.Of(type).ToString());
     }
 
+    /// <summary>Keys that were misspelt when they were first written stay as they are.</summary>
+    static readonly Dictionary<(Type, string), string> MisspeltKeys = new()
+    {
+        [(typeof(GimmickMaster), nameof(GimmickMaster.GimmickType))] = "gimmicl_type",
+        [(typeof(SkillMaster), nameof(SkillMaster.GaugeAddPoint))] = "gause_add_point",
+    };
+
     static IEnumerable<string> KeysInOrder(Type type)
     {
         for (; type != typeof(object); type = type.BaseType!)
         {
             foreach (var field in Samples.FieldsOf(type).Where(field => field.DeclaringType == type))
-                yield return KeyOf(type, field.Name);
+                yield return MisspeltKeys.GetValueOrDefault((type, field.Name)) ?? Capital.Replace(field.Name, "_$0").ToLowerInvariant();
         }
     }
-
-    /// <summary>Two columns are misspelt for ever.</summary>
-    static string KeyOf(Type type, string name) => (type.Name, name) switch
-    {
-        (nameof(GimmickMaster), nameof(GimmickMaster.GimmickType)) => "gimmicl_type",
-        (nameof(SkillMaster), nameof(SkillMaster.GaugeAddPoint)) => "gause_add_point",
-        _ => Capital.Replace(name, "_$0").ToLowerInvariant(),
-    };
 
     static List<string> KeysOf(byte[] bytes)
     {

@@ -44,11 +44,14 @@ public sealed class GimmickSet(PuzzleRules rules)
         return isActive;
     }
 
-    /// <summary>All that is due after a check, without staging.</summary>
-    public void Play(Board board)
+    public bool HasAction(Board board) => gimmickList.Exists(gimmick => gimmick.HasAction(board));
+
+    /// <summary>All that is due after a check, one after the other. What is fired by another one's sweep is not due.</summary>
+    public async Task Play(Board board, IGimmickStage stage)
     {
-        foreach (var gimmick in gimmickList.Where(gimmick => gimmick.HasAction(board))) gimmick.Play(board);
-        foreach (var box in gimmickList.OfType<GimmickFoodBox>()) box.FollowUp(board);
+        foreach (var gimmick in gimmickList.FindAll(gimmick => gimmick.HasAction(board)))
+            if (gimmick.HasAction(board)) await stage.Show(gimmick, () => gimmick.Play(board));
+        foreach (var box in gimmickList.OfType<GimmickFoodBox>()) await stage.Show(box, () => box.FollowUp(board));
     }
 
     /// <summary>New bird's tiles need a gimmick that has not fired yet.</summary>
