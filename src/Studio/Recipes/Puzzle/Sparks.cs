@@ -16,7 +16,7 @@ sealed class Sparks : IRecipeBook
         yield return new("puzzle/spark", 48, 48, canvas => canvas.Spark(24, 24, 22));
         yield return new("puzzle/twinkle", 60, 60, canvas =>
         {
-            var star = Shape.Svg("M30 4 Q34 26 56 30 Q34 34 30 56 Q26 34 4 30 Q26 26 30 4 Z");
+            var star = Shape.Svg($"M30 4 Q34 26 56 30 Q34 34 30 56 Q26 34 4 30 Q26 26 30 4 Z");
             canvas.Fill(star.Grown(3), Ink.Hex("E8862A"));
             canvas.FillDown(star, Ink.Hex("FFF3A0"), Ink.Hex("FFC93A"));
         });
