@@ -68,7 +68,7 @@ public sealed class FriendTests : HomeTest
     [InlineData(FriendPanelType.Approve, "rejectionButton", "friend/rejection", StringDefine.FRIEND_REJECTION_DONE_MESSAGE)]
     [InlineData(FriendPanelType.Apply, "cancelButton", "friend/cancel", StringDefine.FRIEND_CANCEL_DONE_MESSAGE)]
     [InlineData(FriendPanelType.Search, "requestButton", "friend/request", StringDefine.FRIEND_REQUEST_DONE_MESSAGE)]
-    public void An_action_is_asked_for_and_a_refused_one_leads_back_to_a_panel_that_works(FriendPanelType panel, string button, string path, string done)
+    public void An_action_is_asked_for_and_a_refused_one_leads_back_to_a_fresh_panel_that_works(FriendPanelType panel, string button, string path, string done)
     {
         users = [Friend("a", status: FriendStatus.Others)];
         Open("Friend");
@@ -79,6 +79,7 @@ public sealed class FriendTests : HomeTest
         Assert.True(Driver.Shows("できません"));
         Press("OK");
         Assert.Equal((false, false), (Dialogs.IsOpen, LoadingManager.Instance.IsShow));
+        Assert.Equal([path, "friend/list"], Server.Paths.TakeLast(2));
 
         Server[path] = () => ScriptedServer.Good(new FriendRequestResponse());
         Press(button);

@@ -19,11 +19,7 @@ public sealed record PuzzleEndlessEndRequest : RequestBase, IEndpoint<PuzzleEndl
 [MessagePackObject]
 public sealed record PuzzleEndlessEndResponse : ResponseBase<PuzzleEndlessEndData>
 {
-<<<<<<< HEAD
     /// <summary>The record stands in the player state too.</summary>
-=======
-    /// <inheritdoc cref="ExchangeToProductResponse.IsWhole" />
->>>>>>> main
     public override bool IsWhole() => true;
 }
 
