@@ -72,7 +72,7 @@ public sealed class FullHouse : ITurn, IMissionServer
 
     public Task<bool> StartKeyMission(int countryId) => Task.FromResult(false);
 
-    public Task<int[]?> EndKeyMission(int countryId) => Task.FromResult<int[]?>(null);
+    public Task<bool> EndKeyMission(int countryId) => Task.FromResult(false);
 
     static Task<IReadOnlyList<Cell>?> FindRoute(FloorMap floor, Cell from, Cell to) => Task.FromResult(PathFinder.FindPath(floor, from, to));
 

@@ -1,7 +1,7 @@
 namespace Gallery;
 
 /// <summary>The cards, dialogs and cut-ins of a restaurant's orders, with orders in every state.</summary>
-public sealed class OrdersPage : Component, INetWork
+public sealed class OrdersPage : Component
 {
     [Wired] Text sampleText = null!;
     [Wired] Button previousSampleButton = null!;
@@ -13,8 +13,6 @@ public sealed class OrdersPage : Component, INetWork
     IDisposable? following;
     (string Name, Action Show)[] samples = [];
     int shown;
-
-    Component INetWork.GetOwner => this;
 
     protected override void OnCreate()
     {
@@ -37,7 +35,7 @@ public sealed class OrdersPage : Component, INetWork
             ("とりけし", () => CancelMissionDialogFree.Ask(_ => Task.FromResult(true)).Forget()),
             ("とりけし 2", () => CancelMissionDialogDonutsAndADS.Ask(_ => Task.FromResult(true)).Forget()),
             ("しょくざい", () => NeedFoodsDialog.Ask(cooking).Forget()),
-            ("かくだい", () => PreExtendDialog.Ask(() => Task.FromResult<int[]?>([])).Forget()),
+            ("かくだい", () => PreExtendDialog.Ask(() => Task.FromResult(true)).Forget()),
             ("あたらしい くに", () => NewRestaurantDialog.Ask(UserDataCache.Instance.UserData.SuRestaurant![0]).Forget()),
             ("ずかん", () => FoodCatalogDialog.Ask().Forget()),
             ("しんメニュー", () => performer.FirstCooking(cooking.CookingId)),

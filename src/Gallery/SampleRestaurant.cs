@@ -8,7 +8,7 @@ sealed class SampleRestaurant : IDisposable
     readonly UserData before = LocalUserData.GetLocalUserData();
     readonly LocalAnswer? answer = NetWorkManager.Instance.LocalRequest;
 
-    public SampleRestaurant(INetWork page)
+    public SampleRestaurant(Component page)
     {
         var database = DatabaseManager.Instance.Current;
         Master = database.RestaurantMasterTable.FindByCountryIdAndCountryLevel(Country, Level)!;
@@ -53,7 +53,7 @@ sealed class SampleRestaurant : IDisposable
         {
             var order = turn.State.FindUserMission(Country, missionId)!;
             if (statuses[i % statuses.Length] == StatusType.CookingStart && turn.HasFreeStove(Country)
-                && RestaurantRules.IsCanCook(turn.Database, turn.State.SuFood, dish.CookingId, dish.Count).CanCook) turn.Cook(order, dish, isFirst: true);
+                && RestaurantRules.CanCook(turn.Database, turn.State.SuFood, dish.CookingId, dish.Count).IsEnough) turn.Cook(order, dish, isFirst: true);
             else if (statuses[i % statuses.Length] == StatusType.CookingEnd) turn.SetOrder(order.WithStatus(dish.Number, (int)StatusType.CookingEnd));
         }
     }

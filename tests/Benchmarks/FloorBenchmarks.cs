@@ -1,5 +1,5 @@
-using Gallery;
 using BenchmarkDotNet.Attributes;
+using Gallery;
 
 namespace Benchmarks;
 

@@ -75,7 +75,7 @@ public sealed class RulesTests
         Assert.Equal((false, 5), Cook([Food(5, 5), Food(2, 3)], 1));
         Assert.Equal((true, 0), Cook([Food(5, 6), Food(2, 3)], 1));
 
-        (bool, int) Cook(UserFood[]? foods, int dish) => RestaurantRules.IsCanCook(database, foods, dish, 3);
+        (bool, int) Cook(UserFood[]? foods, int dish) => RestaurantRules.CanCook(database, foods, dish, 3);
         static UserFood Food(int id, int quantity) => new() { FoodId = id, Quantity = quantity };
     }
 
@@ -109,13 +109,13 @@ public sealed class RulesTests
         Assert.False(Extend(2));
         Assert.Equal([3, 4], RestaurantRules.ExtendConditions(database, At(2, 1)).Select(condition => condition.CountryId));
 
-        Assert.False(RestaurantRules.IsKeyMissionOpen(database, At(2, 1) with { Fund = 99 }));
-        Assert.True(RestaurantRules.IsKeyMissionOpen(database, At(2, 1) with { Fund = 100 }));
-        Assert.False(RestaurantRules.IsKeyMissionOpen(database, At(2, 2) with { Fund = 100 }));
+        Assert.False(RestaurantRules.CanBeginKeyMission(database, At(2, 1) with { Fund = 99 }));
+        Assert.True(RestaurantRules.CanBeginKeyMission(database, At(2, 1) with { Fund = 100 }));
+        Assert.False(RestaurantRules.CanBeginKeyMission(database, At(2, 2) with { Fund = 100 }));
         player.SuMission = [new() { CountryId = 2, MissionId = 1 }];
         Assert.True(RestaurantRules.IsKeyMissionOpen(database, player, At(2, 1)));
 
-        bool Extend(int country) => RestaurantRules.IsCanExtend(database, player, country);
+        bool Extend(int country) => RestaurantRules.CanExtend(database, player, country);
         static UserRestaurant At(int country, int level) => new() { CountryId = country, CountryLevel = level };
     }
 

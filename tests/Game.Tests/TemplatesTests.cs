@@ -1,5 +1,5 @@
-using Gallery;
 using Engine;
+using Gallery;
 
 /// <summary>All templates and scenes of the game, read as the running program reads them.</summary>
 public sealed class TemplatesTests

@@ -4,6 +4,12 @@ using Robot.Journeys;
 
 var journeys = typeof(Journey).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Journey)) && type is { IsAbstract: false, IsNested: false })
     .ToDictionary(type => type.Name.ToLowerInvariant());
+if (args is ["list"])
+{
+    foreach (var (name, journey) in journeys.OrderBy(pair => pair.Key))
+        if (!((Journey)Activator.CreateInstance(journey)!).NeedsWords) Console.WriteLine(name);
+    return 0;
+}
 if (args.Length == 0 || !journeys.TryGetValue(args[0], out var type))
 {
     Console.Error.WriteLine($"Usage: Robot <journey> [--pictures folder] [--window [--cpu]]. Journeys: {string.Join(", ", journeys.Keys.Order())}");

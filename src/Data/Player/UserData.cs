@@ -77,40 +77,26 @@ public sealed class UserData
         SuAdvertisement = source.SuAdvertisement;
     }
 
-    /// <summary>The state of somebody who has just begun.</summary>
-    public void Init(MemoryDatabase database, DateTime now, Random random)
+    /// <summary>What everybody begins with, apart from the tutorial.</summary>
+    public static UserData OfNewPlayer(DateTime now) => new()
     {
-        int[] countries = [2, 3, 4, 5];
-        GcUser = new CommonUser { Name = "", FriendNumMax = 30, LastLoginAt = "" };
-        SuUserParam = new UserParam { CharacterId = 100010001, Stamina = RulesDefine.USER_STAMINA_MAX };
-        SuCharacter = [new() { CharacterId = 100010001 }, new() { CharacterId = 100050001 }];
-        SuItem = [];
-        SuFood = [];
-        SuStage = [];
-        SuAdvertisement = [];
-        SuEndless = [];
-        SuRestaurant = Array.ConvertAll(countries, country => new UserRestaurant { CountryId = country, CountryLevel = 1 });
-        SuRestaurantCooking = Array.ConvertAll(countries, country => new UserRestaurantCooking { CountryId = country });
-        CreateNormalMission(database, now, random);
-    }
-
-    /// <summary>Draws fresh orders for every level of every restaurant.</summary>
-    public void CreateNormalMission(MemoryDatabase database, DateTime now, Random random)
-    {
-        SuMission = [];
-        foreach (var restaurant in database.RestaurantMasterTable.All)
-        {
-            for (var left = restaurant.NormalMissionMaxCount; left > 0; left--)
-            {
-                if (NormalOrders.Draw(database, this, restaurant, random) is not { } order) break;
-                SuMission =
-                [
-                    .. SuMission,
-                    new() { MissionId = order.MissionId, CountryId = order.CountryId, CreatedAt = Dates.Write(now) },
-                ];
-            }
-        }
-    }
+        GcUser = new() { Name = "", FriendNumMax = 30, LastLoginAt = "" },
+        SuUserParam = new() { CharacterId = 100010001, Stamina = RulesDefine.USER_STAMINA_MAX, StaminaLastUpdatedAt = Dates.Write(now) },
+        SuCharacter = [new() { CharacterId = 100010001 }, new() { CharacterId = 100050001 }, new() { CharacterId = 100020001 }],
+        SuRestaurant = [new() { CountryId = RulesDefine.DEFAULT_COUNTRY, CountryLevel = 1 }],
+        SuItem = [],
+        SuFood = [],
+        SuRestaurantCooking = [],
+        SuRestaurantCharacter = [],
+        SuMission = [],
+        SuStage = [],
+        SuEndless = [],
+        SuStageProgress = [],
+        SuSubscription = [],
+        SuCostumeEquip = [],
+        SuToken = [],
+        SuAdvertisement = [],
+    };
 
     /// <summary>
     /// Takes over what a reply says has changed. Everything is worked out first, then stored, then published,

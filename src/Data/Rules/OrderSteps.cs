@@ -15,7 +15,7 @@ public static class OrderSteps
         var restaurant = turn.FindRestaurant(countryId);
         var special = turn.FindSpecial(restaurant);
         if (turn.State.FindUserMission(countryId, special.MissionId) is { IsOpen: true }) throw Refusal.Already(RuleTexts.SpecialBegun);
-        if (!RestaurantRules.IsKeyMissionOpen(turn.Database, restaurant)) throw Refusal.Lack(ObjectTypeExtensions.FundName);
+        if (!RestaurantRules.CanBeginKeyMission(turn.Database, restaurant)) throw Refusal.Lack(ObjectTypeExtensions.FundName);
 
         turn.AddOrder(special.MissionId, countryId);
         return special.MissionId;
@@ -36,7 +36,7 @@ public static class OrderSteps
         }
 
         turn.TakeFund(countryId, special.Fund);
-        if (!RestaurantRules.IsCanExtend(turn.Database, turn.State, countryId))
+        if (!RestaurantRules.CanExtend(turn.Database, turn.State, countryId))
         {
             throw new Refusal(
                 ErrorCodeDefine.Restaurant.OtherRestaurantLevelNotEnoughAtExpand,
@@ -80,7 +80,7 @@ public static class OrderSteps
         if (order.GetStatus(number) != (int)StatusType.None) throw Refusal.Already(RuleTexts.DishBegun);
         if (!turn.HasFreeStove(countryId)) throw Refusal.Full(RuleTexts.StovesTaken);
 
-        var (canCook, lacking) = RestaurantRules.IsCanCook(turn.Database, turn.State.SuFood, dish.CookingId, dish.Count);
+        var (canCook, lacking) = RestaurantRules.CanCook(turn.Database, turn.State.SuFood, dish.CookingId, dish.Count);
         if (!canCook) throw Refusal.Lack(turn.NameOf(ObjectType.Food, lacking));
 
         turn.Cook(order, dish, isFirst: !cooked.Contains(dish.CookingId));

@@ -4,7 +4,7 @@ namespace Data;
 public static class RestaurantRules
 {
     /// <summary>Whether the foods suffice for a dish, and which is the first that does not.</summary>
-    public static (bool CanCook, int LackingFoodId) IsCanCook(
+    public static (bool IsEnough, int LackingFoodId) CanCook(
         MemoryDatabase database, UserFood[]? foods, int cookingId, int count)
     {
         var recipe = database.CookingRecipeMasterTable.FindRangeByCookingId(cookingId);
@@ -24,18 +24,18 @@ public static class RestaurantRules
     /// spent on something else.
     /// </summary>
     public static bool IsKeyMissionOpen(MemoryDatabase database, UserData player, UserRestaurant restaurant) =>
-        IsKeyMissionOpen(database, restaurant)
+        CanBeginKeyMission(database, restaurant)
         || (database.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.CountryLevel) is { } order
             && player.FindUserMission(order.CountryId, order.MissionId) is { IsOpen: true });
 
     /// <summary>Whether the restaurant has saved enough for the special order of its level and can still grow.</summary>
-    public static bool IsKeyMissionOpen(MemoryDatabase database, UserRestaurant restaurant) =>
+    public static bool CanBeginKeyMission(MemoryDatabase database, UserRestaurant restaurant) =>
         database.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.CountryLevel) is { } order
         && restaurant.Fund >= order.Fund
         && !database.RestaurantMasterTable.IsMaxLevel(restaurant.CountryId, restaurant.CountryLevel);
 
     /// <summary>Whether the country's restaurant may grow to its next level.</summary>
-    public static bool IsCanExtend(MemoryDatabase database, UserData player, int countryId) =>
+    public static bool CanExtend(MemoryDatabase database, UserData player, int countryId) =>
         player.FindUserRestaurant(countryId) is { } restaurant
         && ExtendConditions(database, restaurant)
             .All(condition => HasLevel(player, condition.CountryId, condition.Level));

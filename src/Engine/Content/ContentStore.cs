@@ -26,11 +26,11 @@ sealed class ContentStore
         shapes = new(ReadShapes);
     }
 
-    /// <summary>The sources as they lie, then what Studio has built; beside an installed program, its own folder.</summary>
+    /// <summary>The sources as they lie, then what Studio has built; an installed program's lies beside it, on a Mac among its resources.</summary>
     public static IReadOnlyList<string> FindFolders()
     {
-        var installed = Path.Combine(AppContext.BaseDirectory, "content", "builtin");
-        if (Directory.Exists(installed)) return [installed];
+        foreach (var place in (string[])["", "../Resources"])
+            if (Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, place, "content", "builtin")) is var installed && Directory.Exists(installed)) return [installed];
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
         {
             var sources = Path.Combine(folder.FullName, "content");

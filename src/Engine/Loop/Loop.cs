@@ -10,6 +10,9 @@ public sealed class Loop : IDisposable
 {
     const float LongestFrame = 0.1f;
 
+    /// <summary>A second: whether a minimised window is wanted again.</summary>
+    const int LooksWhilePaused = 10;
+
     /// <summary>After the last scene has gone: by then the next screen has made all it needs.</summary>
     static readonly TimeSpan TimeUntilTidy = TimeSpan.FromSeconds(3);
 
@@ -24,6 +27,7 @@ public sealed class Loop : IDisposable
     {
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         CultureInfo.CurrentUICulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
+        SpareMemory.ReturnLargePieces();
         Machine = machine;
         Game = game;
         Current = this;
@@ -95,7 +99,7 @@ public sealed class Loop : IDisposable
             }
             last = now;
             Worked?.Invoke(watch.Elapsed.TotalSeconds - now);
-            Rest(watch, now + 1.0 / Screen.FrameRate);
+            Rest(watch, now + 1.0 / (isPaused ? LooksWhilePaused : Screen.FrameRate));
         }
         World.Tell(static c => c.OnQuit());
     }

@@ -1,14 +1,12 @@
 namespace Game;
 
 /// <summary>The screen of an event: greets the player with what is new, and leads to everything that belongs to the event.</summary>
-public sealed class EventType01TopPresenter : Component, INetWork
+public sealed class EventType01TopPresenter : Component
 {
     [Wired] EventType01TopView view = null!;
 
     EventType01TopModel model = null!;
     bool isGreeting = true;
-
-    Component INetWork.GetOwner => this;
 
     static DatabaseManager Masters => DatabaseManager.Instance;
 
@@ -17,11 +15,8 @@ public sealed class EventType01TopPresenter : Component, INetWork
     /// <summary>Asks the server how the player stands; false without an answer.</summary>
     public async Task<bool> Initialize(int eventId)
     {
-        var repository = new EventTokenListRepository(this);
-        await repository.ApiEventTokenList(eventId);
-        if (repository.IsError()) return false;
-
-        model = new(new(Masters.EventMasterTable.FindByEventId(eventId), Masters.EventStoryPointMasterTable.FindByEventId(eventId), repository.Action));
+        if (await this.Send(new EventTokenListRequest { EventId = eventId }) is not { } reply) return false;
+        model = new(new(Masters.EventMasterTable.FindByEventId(eventId), Masters.EventStoryPointMasterTable.FindByEventId(eventId), reply.Action));
         await view.Initialize(model);
         Bind();
         return true;

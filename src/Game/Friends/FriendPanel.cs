@@ -7,8 +7,6 @@ public sealed class FriendPanel : Component
     [Wired] Node filled = null!;
     [Wired] Node notExist = null!;
 
-    public Observable<(UserFriend Friend, FriendAction? Action)> Chosen => list.Chosen;
-
     /// <summary>A panel that was empty says so again only when a fresh list has said it.</summary>
     public void SetVisible(bool isVisible)
     {

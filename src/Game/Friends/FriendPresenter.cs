@@ -4,12 +4,13 @@ namespace Game;
 /// Carries out what the player wants with others. What takes several requests holds one loading cover until its list has
 /// arrived: no tap on a tab may come between, or another panel would be filled than the one in view.
 /// </summary>
-public sealed class FriendPresenter : Component, INetWork
+public sealed class FriendPresenter : Component
 {
     [Wired] FriendView friendView = null!;
     [Wired] TabController tabController = null!;
-
-    Component INetWork.GetOwner => this;
+    [Wired] CustomButton findButton = null!;
+    [Wired] CustomButton searchButton = null!;
+    [Wired] CustomButton staminaSendButton = null!;
 
     FriendPanelType Panel => (FriendPanelType)tabController.SelectedTabIndex + 1;
 
@@ -19,12 +20,22 @@ public sealed class FriendPresenter : Component, INetWork
         tabController.SelectTab(0);
         friendView.ShowPanel(Panel);
         tabController.OnSelectedTabAsObservable.Subscribe(_ => OnSelectTab().Forget()).AddTo(this);
-        friendView.HomeButtonEvent.Subscribe(_ => SceneCustomBase.Go(SceneName.HOME).Forget()).AddTo(this);
-        friendView.FindButtonEvent.Subscribe(_ => tabController.SelectTab((int)FriendPanelType.Search - 1)).AddTo(this);
-        friendView.SearchButtonEvent.Subscribe(id => Search(id).Forget()).AddTo(this);
-        friendView.StaminaSendButtonEvent.Subscribe(ids => SendHearts(ids).Forget()).AddTo(this);
-        friendView.Chosen.Subscribe(chosen => Answer(chosen.Friend, chosen.Action).Forget()).AddTo(this);
+        findButton.OnClick(() => tabController.SelectTab((int)FriendPanelType.Search - 1));
+        searchButton.OnClick(Search);
+        staminaSendButton.OnClick(() => SendHearts(friendView.WaitingForHearts));
         await ShowList();
+    }
+
+    /// <summary>Asks the player, then the server.</summary>
+    public async Task Carry(FriendAction action, UserFriend friend)
+    {
+        if (await FriendConfirmDialog.Ask(friend, action) && await Change(friend, action))
+            await DialogManager.Instance.ShowCommonDialog(action.DoneTitle, action.DoneMessage);
+    }
+
+    public async Task SendHearts(params UserFriend[] friends)
+    {
+        if (await GiveHearts(friends)) await DialogManager.Instance.ShowCommonDialog(StringDefine.STAMINA_SEND_TITLE, StringDefine.STAMINA_SEND_MESSAGE);
     }
 
     async Task OnSelectTab()
@@ -36,45 +47,28 @@ public sealed class FriendPresenter : Component, INetWork
     /// <summary>Fills the panel in view from a fresh list; false when there is none.</summary>
     async Task<bool> ShowList()
     {
-        var repository = new FriendListRepository(this);
-        await repository.ApiFriendList(Panel);
-        if (repository.IsError()) return false;
-        friendView.SetList(Panel, repository.Action);
-        tabController.SetBadge((int)FriendPanelType.Approve - 1, repository.Action.IsNewOtherRequest > 0);
+        if (await this.Send(new FriendListRequest { Type = (int)Panel }) is not { Action: var list }) return false;
+        friendView.SetList(Panel, list);
+        tabController.SetBadge((int)FriendPanelType.Approve - 1, list.IsNewOtherRequest > 0);
         return true;
     }
 
-    async Task Search(string id)
+    async Task Search()
     {
-        var repository = new FriendSearchRepository(this);
-        await repository.ApiFriendSearch(id);
-        if (!repository.IsError()) friendView.SetFound(repository.Action.UserFriend);
-    }
-
-    async Task Answer(UserFriend friend, FriendAction? action)
-    {
-        if (action is null) await SendHearts([friend.DisplayUserId!]);
-        else if (await FriendConfirmDialog.Ask(friend, action) && await Change(friend, action))
-            await DialogManager.Instance.ShowCommonDialog(action.DoneTitle, action.DoneMessage);
+        if (await this.Send(new FriendSearchRequest { DisplayUserId = friendView.SearchedId }) is { } reply) friendView.SetFound(reply.Action.UserFriend);
     }
 
     async Task<bool> Change(UserFriend friend, FriendAction action)
     {
         using var cover = LoadingManager.Instance.Cover();
-        return !(await action.Send(this, friend.DisplayUserId!)).IsError() && await ShowList();
-    }
-
-    async Task SendHearts(string[] ids)
-    {
-        if (await GiveHearts(ids)) await DialogManager.Instance.ShowCommonDialog(StringDefine.STAMINA_SEND_TITLE, StringDefine.STAMINA_SEND_MESSAGE);
+        return await action.Send(this, friend.DisplayUserId!) is not null && await ShowList();
     }
 
     /// <summary>Whether anybody got one: a friendship may have ended meanwhile.</summary>
-    async Task<bool> GiveHearts(string[] ids)
+    async Task<bool> GiveHearts(UserFriend[] friends)
     {
         using var cover = LoadingManager.Instance.Cover();
-        var repository = new FriendStaminaSendRepository(this);
-        await repository.ApiFriendStaminaSend(ids);
-        return !repository.IsError() && await ShowList() && repository.Action.DisplayUserIds is { Length: > 0 };
+        var reply = await this.Send(new FriendStaminaSendRequest { DisplayUserIds = [.. friends.Select(friend => friend.DisplayUserId!)] });
+        return reply is not null && await ShowList() && reply.Action.DisplayUserIds is { Length: > 0 };
     }
 }

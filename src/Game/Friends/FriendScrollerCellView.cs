@@ -17,11 +17,10 @@ public sealed class FriendScrollerCellView : ListRow
     [Wired] CustomButton requestButton = null!;
 
     UserFriend friendData = null!;
-    Action<(UserFriend, FriendAction?)> choose = null!;
 
-    public void SetData(UserFriend friend, FriendPanelType panel, ImageLoader imageLoader, Action<(UserFriend, FriendAction?)> choose)
+    public void SetData(UserFriend friend, FriendPanelType panel, ImageLoader imageLoader)
     {
-        (friendData, this.choose) = (friend, choose);
+        friendData = friend;
         face.SetIconData(FriendModel.FindFace(friend), imageLoader);
         userNameText.Value = friend.Name ?? "";
         lastLoginText.Value = string.Format(StringDefine.FRIEND_LAST_LOGIN_DATE, UtilDateTime.GetLastLogin(friend.LastLoginAt));
@@ -31,12 +30,13 @@ public sealed class FriendScrollerCellView : ListRow
 
     protected override void OnCreate()
     {
-        dissolveButton.OnClick(() => choose((friendData, FriendAction.Dissolve)));
-        staminaSendButton.OnClick(() => choose((friendData, null)));
-        approvalButton.OnClick(() => choose((friendData, FriendAction.Approval)));
-        rejectionButton.OnClick(() => choose((friendData, FriendAction.Rejection)));
-        cancelButton.OnClick(() => choose((friendData, FriendAction.Cancel)));
-        requestButton.OnClick(() => choose((friendData, FriendAction.Request)));
+        var presenter = Above<FriendPresenter>()!;
+        staminaSendButton.OnClick(() => presenter.SendHearts(friendData));
+        dissolveButton.OnClick(() => presenter.Carry(FriendAction.Dissolve, friendData));
+        approvalButton.OnClick(() => presenter.Carry(FriendAction.Approval, friendData));
+        rejectionButton.OnClick(() => presenter.Carry(FriendAction.Rejection, friendData));
+        cancelButton.OnClick(() => presenter.Carry(FriendAction.Cancel, friendData));
+        requestButton.OnClick(() => presenter.Carry(FriendAction.Request, friendData));
     }
 
     void SetButtonStatus(FriendPanelType panel)

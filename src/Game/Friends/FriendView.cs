@@ -11,29 +11,18 @@ public sealed class FriendView : Component
     [Wired] Text searchTitle = null!;
     [Wired] CustomButton staminaSendButton = null!;
     [Wired] CustomButton sortButton = null!;
-    [Wired] CustomButton findButton = null!;
     [Wired] TextField inputField = null!;
     [Wired] Node glassImage = null!;
     [Wired] CustomButton searchButton = null!;
     [Wired] CustomButton deleteButton = null!;
-    [Wired] CustomButton homeButton = null!;
 
-    readonly Subject<string> searchButtonEvent = new();
-    readonly Subject<string[]> staminaSendButtonEvent = new();
     UserFriend[] friends = [];
 
     /// <summary>The id to look for.</summary>
-    public Observable<string> SearchButtonEvent => searchButtonEvent;
+    public string SearchedId => UtilCharacterCheck.ToHalfWidth(inputField.Value);
 
     /// <summary>Everybody who can get a heart.</summary>
-    public Observable<string[]> StaminaSendButtonEvent => staminaSendButtonEvent;
-
-    public Observable<Unit> HomeButtonEvent => field ??= homeButton.Taps();
-
-    /// <summary>Somebody without friends wants to find some.</summary>
-    public Observable<Unit> FindButtonEvent => field ??= findButton.Taps();
-
-    public Observable<(UserFriend Friend, FriendAction? Action)> Chosen => field ??= panels.Select(panel => panel.Chosen).Merge();
+    public UserFriend[] WaitingForHearts => Array.FindAll(friends, FriendModel.CanGetHeart);
 
     public void ShowPanel(FriendPanelType type)
     {
@@ -62,8 +51,6 @@ public sealed class FriendView : Component
         inputField.Changed.Subscribe(OnInputCheck).AddTo(this);
         inputField.EndEdit.Subscribe(text => inputField.Value = UtilCharacterCheck.OnEndEditCheck(text, IdLength)).AddTo(this);
         deleteButton.OnClick(() => inputField.Value = "");
-        searchButton.OnClick(() => searchButtonEvent.OnNext(UtilCharacterCheck.ToHalfWidth(inputField.Value)));
-        staminaSendButton.OnClick(() => staminaSendButtonEvent.OnNext([.. friends.Where(FriendModel.CanGetHeart).Select(friend => friend.DisplayUserId!)]));
         sortButton.OnClick(() =>
         {
             FriendModel.SwitchSortType();
@@ -77,7 +64,7 @@ public sealed class FriendView : Component
         friends = list;
         panels[(int)FriendPanelType.List - 1].Show(FriendModel.Sort(list));
         sortButton.SetText(FriendModel.SortType == FriendSortType.Stamina ? StringDefine.SORT_STAMINA_SEND : StringDefine.SORT_LAST_LOGIN);
-        staminaSendButton.Interactable = Array.Exists(list, FriendModel.CanGetHeart);
+        staminaSendButton.Interactable = WaitingForHearts.Length > 0;
     }
 
     void OnInputCheck(string text)

@@ -1,13 +1,13 @@
 namespace Game;
 
 /// <summary>Builds the restaurant of the current country and lets it live.</summary>
-public sealed class RestaurantPresenter : Component, INetWork
+public sealed class RestaurantPresenter : Component
 {
     readonly Subject<FundPerformData> onGetRewardFund = new();
     readonly Subject<Unit> onResetRestaurant = new();
     readonly Subject<TutorialMoment> onTutorial = new();
 
-    [Wired] FloorManager fieldManager = null!;
+    [Wired] FloorManager floorManager = null!;
     [Wired] RestaurantView restaurantView = null!;
     [Wired] RestaurantPerformer restaurantPerformer = null!;
 
@@ -29,8 +29,6 @@ public sealed class RestaurantPresenter : Component, INetWork
 
     /// <summary>The orders' cards, at which the tutorial points.</summary>
     public ITutorialAction Orders => restaurantView;
-
-    Component INetWork.GetOwner => this;
 
     static bool IsTutorial => UserDataCache.Instance.IsTutorial;
 
@@ -66,39 +64,45 @@ public sealed class RestaurantPresenter : Component, INetWork
     /// <summary>The player leaves home.</summary>
     public void Leave() => restaurantPerformer.Close();
 
-    public Task OpenKeyMissionDialog() => Model?.Missions.KeyMissionData is { } key ? desk!.Open(key) : Task.CompletedTask;
+    public Task OpenKeyMissionDialog() => Model?.Missions.KeyMissionData is { } key ? Open(key) : Task.CompletedTask;
+
+    /// <summary>An order's card has been tapped. A room that is only shown leads nowhere.</summary>
+    public Task Open(RestaurantMissionData mission) => desk?.Open(mission) ?? Task.CompletedTask;
+
+    /// <summary>The time over a card has been tapped.</summary>
+    public Task OpenCooking(CookOrder order) => desk?.OpenCooking(order) ?? Task.CompletedTask;
 
     /// <summary>Shows one level of a country's restaurant in place of what stood there.</summary>
     /// <param name="surroundings">What life there needs; without them nobody is in.</param>
     public Task Show(RestaurantMaster restaurant, RestaurantSurroundings? surroundings = null)
     {
-        fieldManager.Clear();
+        floorManager.Clear();
         Model?.Dispose();
         var furniture = new FurnitureManager();
         furniture.SetLayout(DatabaseManager.Instance.Current, restaurant.CountryId, restaurant.Level);
         Model = surroundings is null ? null : Populate(surroundings, restaurant, furniture);
-        return fieldManager.Load(restaurant, furniture, Model);
+        return floorManager.Load(restaurant, furniture, Model);
     }
 
     /// <summary>Stops all life on the floor until it is given back; it goes on when no hold is left.</summary>
     public IDisposable Hold()
     {
-        if (holds++ == 0) fieldManager.Pause(true);
+        if (holds++ == 0) floorManager.Pause(true);
         return Disposable.Create(() =>
         {
-            if (--holds == 0) fieldManager.Pause(false);
+            if (--holds == 0) floorManager.Pause(false);
         });
     }
 
     /// <summary>Everybody puts on what the player has chosen elsewhere.</summary>
-    public Task Reload() => fieldManager.Reload();
+    public Task Reload() => floorManager.Reload();
 
     /// <summary>Above somebody's head, in canvas units from the middle of the screen.</summary>
-    public Vector2 GetScreenPosition(CharacterBase character) => fieldManager.GetScreenPosition(character);
+    public Vector2 GetScreenPosition(CharacterBase character) => floorManager.GetScreenPosition(character);
 
     public void SetActiveGraphic(bool isActive)
     {
-        fieldManager.Node.Visible = isActive;
+        floorManager.Node.Visible = isActive;
         SetActiveUI(isActive);
     }
 
@@ -107,24 +111,19 @@ public sealed class RestaurantPresenter : Component, INetWork
     public void ChangedOrientation(bool lying)
     {
         SetActiveUI(!lying);
-        fieldManager.ChangeOrientation(lying);
+        floorManager.ChangeOrientation(lying);
     }
 
     public void Report(TutorialMoment moment) => onTutorial.OnNext(moment);
 
     public void PayFund(FundPerformData fund) => onGetRewardFund.OnNext(fund);
 
-    protected override void OnCreate()
-    {
-        restaurantPerformer.Initialize(Hold);
-        restaurantView.OnClickMissionIcon.Subscribe(mission => desk?.Open(mission).Forget()).AddTo(this);
-        restaurantView.OnClickBalloon.Subscribe(order => desk?.OpenCooking(order).Forget()).AddTo(this);
-    }
+    protected override void OnCreate() => restaurantPerformer.Initialize(Hold);
 
     /// <summary>Nobody moves before all pictures are there.</summary>
     protected override void OnUpdate(float dt)
     {
-        if (holds == 0 && fieldManager.IsInitialize) Model?.Step(dt);
+        if (holds == 0 && floorManager.IsInitialize) Model?.Step(dt);
     }
 
     protected override void OnDestroy()
@@ -146,7 +145,7 @@ public sealed class RestaurantPresenter : Component, INetWork
         var before = Player.FindUserRestaurant(RestaurantLocalSaveData.GetCurrentCountryId())!;
         var order = DatabaseManager.Instance.MissionKeyMasterTable.FindByCountryIdAndLevel(before.CountryId, before.CountryLevel)!;
         if (!IsTutorial) NewRestaurants.Expect();
-        if (await PreExtendDialog.Ask(Model!.ApiMissionEnd) is null) return;
+        if (!await PreExtendDialog.Ask(Model!.ApiMissionEnd)) return;
 
         using var held = Hold();
         if (!IsTutorial)
@@ -178,7 +177,7 @@ public sealed class RestaurantPresenter : Component, INetWork
         furniture.Block(floor);
         var model = new RestaurantModel(surroundings, restaurant, furniture, floor);
         // Nobody is heard before he is seen.
-        model.OnSound.Where(_ => fieldManager.IsInitialize).Subscribe(static name => SoundManager.Instance.PlaySE(name));
+        model.OnSound.Where(_ => floorManager.IsInitialize).Subscribe(static name => SoundManager.Instance.PlaySE(name));
         return model;
     }
 

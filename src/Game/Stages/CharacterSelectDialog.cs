@@ -39,12 +39,8 @@ public sealed class CharacterSelectDialog : DialogBase
     /// <summary>After a refusal the choice stands as it was.</summary>
     async Task OnClickCharacterPlayerSetting()
     {
-        if (scrollViewController.CharacterSelect is { } chosen && chosen.Character.CharacterId != PresentCharacterId)
-        {
-            var repository = new UserCharacterSelectRepository(this);
-            await repository.ApiUserCharacterSelect(chosen.Character.CharacterId);
-            if (repository.IsError()) return;
-        }
+        if (scrollViewController.CharacterSelect is { } chosen && chosen.Character.CharacterId != PresentCharacterId
+            && await this.Send(new UserCharacterSelectRequest { CharacterId = chosen.Character.CharacterId }) is null) return;
         Hide();
     }
 }

@@ -11,12 +11,9 @@ public sealed class EventType01StageStartDialog : StageStartDialogBase
     public static Task Ask(EventStageSelectData data) => DialogManager.Instance.ShowDialog<EventType01StageStartDialog>(
         "Events/Prefab/Type01/Dialog/EventType01StageStartDialog", dialog => dialog.SetStageData(data));
 
-    protected override async Task<PuzzleStageData?> Begin(PuzzleStage stage)
-    {
-        var repository = new PuzzleEventEndlessStartRepository(this);
-        await repository.ApiPuzzleEventEndlessStart(data.EventId, stage.StageId);
-        return repository.IsError() ? null : new(PuzzleGameType.Event, data.EventId, data.EventType, data);
-    }
+    protected override async Task<PuzzleStageData?> Begin(PuzzleStage stage) =>
+        await this.Send(new PuzzleEventEndlessStartRequest { EventId = data.EventId, StageId = stage.StageId }) is null
+            ? null : new(PuzzleGameType.Event, data.EventId, data.EventType, data);
 
     void SetStageData(EventStageSelectData data)
     {

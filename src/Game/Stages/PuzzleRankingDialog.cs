@@ -8,7 +8,7 @@ public sealed class PuzzleRankingDialog : DialogBase
     [Wired] Node emptyText = null!;
 
     /// <summary>Fetches the places first. After an error, which the player has been told of, the list stays empty.</summary>
-    public static async Task Ask(INetWork asker, PuzzleStage stage)
+    public static async Task Ask(Component asker, PuzzleStage stage)
     {
         var rows = await Fetch(asker, stage);
         await DialogManager.Instance.ShowDialog<PuzzleRankingDialog>("Puzzle/Prefabs/Dialog/PuzzleRankingDialog", dialog =>
@@ -19,24 +19,12 @@ public sealed class PuzzleRankingDialog : DialogBase
         });
     }
 
-    static async Task<RankingUser[]?> Fetch(INetWork asker, PuzzleStage stage)
+    static async Task<RankingUser[]?> Fetch(Component asker, PuzzleStage stage) => stage.PuzzleGameType switch
     {
-        switch (stage.PuzzleGameType)
-        {
-            case PuzzleGameType.Endless:
-                var endless = new PuzzleStageEndlessRankingRepository(asker);
-                await endless.ApiPuzzleEndlessStageRanking(stage.StageId);
-                return endless.IsError() ? null : endless.Action.RankingUsers ?? [];
-            case PuzzleGameType.Event:
-                var ofEvent = new PuzzleEventEndlessRankingRepository(asker);
-                await ofEvent.ApiPuzzleEventEndlessStageRanking(stage.EventId, stage.StageId);
-                return ofEvent.IsError() ? null : ofEvent.Action.RankingUsers ?? [];
-            default:
-                var normal = new PuzzleStageRankingRepository(asker);
-                await normal.ApiPuzzleStageRanking(stage.StageId);
-                return normal.IsError() ? null : normal.Action.RankingUsers ?? [];
-        }
-    }
+        PuzzleGameType.Endless => (await asker.Send(new PuzzleStageEndlessRankingRequest { StageId = stage.StageId }))?.Action.RankingUsers,
+        PuzzleGameType.Event => (await asker.Send(new PuzzleEventEndlessRankingRequest { EventId = stage.EventId, StageId = stage.StageId }))?.Action.RankingUsers,
+        _ => (await asker.Send(new PuzzleStageRankingRequest { StageId = stage.StageId }))?.Action.RankingUsers
+    };
 
     void SetColor(PuzzleStage stage)
     {

@@ -29,32 +29,28 @@ public sealed class StageStartDialog : StageStartDialogBase, ITutorialAction
         this.AskForCommand();
     }
 
-    protected override async Task<PuzzleStageData?> Begin(PuzzleStage stage) =>
-        await (stage.PuzzleGameType == PuzzleGameType.Endless ? BeginEndless(stage.StageId) : BeginNormal(stage.StageId)) ? new(stage.PuzzleGameType) : null;
+    protected override async Task<PuzzleStageData?> Begin(PuzzleStage stage)
+    {
+        var isOpen = stage.PuzzleGameType == PuzzleGameType.Endless
+            ? await this.Send(new PuzzleEndlessStartRequest { StageId = stage.StageId }) is not null
+            : await BeginNormal(stage.StageId);
+        return isOpen ? new(stage.PuzzleGameType) : null;
+    }
 
     async Task<bool> BeginNormal(int stageId)
     {
         if (UserDataCache.Instance.IsTutorial) return await BeginTutorial(stageId);
-        var repository = new PuzzleGameStartRepository(this);
-        await repository.ApiPuzzleGameStart(Masters.StageMasterTable.FindByStageId(stageId).CountryId, stageId);
-        return !repository.IsError();
+        var countryId = Masters.StageMasterTable.FindByStageId(stageId).CountryId;
+        return await this.Send(new PuzzleGameStartRequest { CountryId = countryId, StageId = stageId }) is not null;
     }
 
     /// <summary>The step ends with the start. If that is refused, the next one begins with it.</summary>
     async Task<bool> BeginTutorial(int stageId)
     {
         await TutorialManager.Instance!.NextStep();
-        var repository = new TutorialPuzzleGameStartRepository(this);
-        await repository.ApiTutorialPuzzleGameStart(RulesDefine.DEFAULT_COUNTRY, stageId);
-        if (repository.IsError()) await TutorialManager.BeginAnew();
-        return !repository.IsError();
-    }
-
-    async Task<bool> BeginEndless(int stageId)
-    {
-        var repository = new PuzzleEndlessStartRepository(this);
-        await repository.ApiPuzzleEndlessStart(stageId);
-        return !repository.IsError();
+        if (await this.Send(new TutorialPuzzleGameStartRequest { CountryId = RulesDefine.DEFAULT_COUNTRY, StageId = stageId }) is not null) return true;
+        await TutorialManager.BeginAnew();
+        return false;
     }
 
     /// <summary>A stage that does not exist cannot be started.</summary>

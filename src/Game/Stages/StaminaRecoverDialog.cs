@@ -36,9 +36,7 @@ public sealed class StaminaRecoverDialog : DialogBase
     async Task StaminaRecover(RecoverType type)
     {
         var (hearts, stones) = (Param.GetStamina(), Param.GetCurrentStone());
-        var repository = new RecoverStaminaRepository(this);
-        await repository.ApiRecoverStamina(type);
-        if (repository.IsError()) return;
+        if (await this.Send(new RecoverStaminaRequest { Type = (int)type }) is null) return;
         await RecoverDialog.Ask(RecoverDialog.RecoverType.Stamina, hearts, Param.GetStamina(), stones, Param.GetCurrentStone());
         Hide();
     }

@@ -79,7 +79,7 @@ public sealed class TalkManager : Component
         var cover = StoryCover.Find(storyId, isEvent);
         var (background, card) = (AssetDataLoad.LoadStoryBg(cover.PerformerFile), AssetDataLoad.LoadStoryStartPerformer<StoryStartPerformer>(cover.PerformerFile));
         var script = await wait.For(AssetDataLoad.LoadStory(storyId));
-        var cast = Prepare(script!.talks);
+        var cast = Prepare(script!.talks, cover);
         storyBg.Sprite = await wait.For(background);
         var title = (await wait.For(card))!.Copy(storyStartRoot);
         SoundManager.Instance.PlayBGM(cover.Bgm);
@@ -100,8 +100,8 @@ public sealed class TalkManager : Component
         SoundManager.Instance.PlaySE(SeName.SE002B);
     }
 
-    Task Prepare(IEnumerable<CharacterTalk> talks) =>
-        Task.WhenAll(talks.GroupBy(talk => talk.position).Select(lines => positionList[(int)lines.Key].Prepare([.. lines])));
+    Task Prepare(IEnumerable<CharacterTalk> talks, StoryCover cover) =>
+        Task.WhenAll(talks.GroupBy(talk => talk.position).Select(lines => positionList[(int)lines.Key].Prepare([.. lines], cover)));
 
     /// <summary>The first tap shows the whole line if it is still being fed, the next one turns to the following line.</summary>
     async Task Speak(CharacterTalk talk, Waits wait)

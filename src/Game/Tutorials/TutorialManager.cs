@@ -4,7 +4,7 @@ namespace Game;
 /// Leads a new player through the course: the server keeps the step, this plays its commands one by one, each together
 /// with the screen that asks for it.
 /// </summary>
-public sealed class TutorialManager : Component, INetWork
+public sealed class TutorialManager : Component
 {
     static readonly PerLoop<TutorialManager> instance = new(static () => throw new InvalidOperationException("There is no tutorial now."));
 
@@ -18,20 +18,16 @@ public sealed class TutorialManager : Component, INetWork
     /// <summary>How many commands of the present step have begun.</summary>
     public int CurrentCommandCount { get; private set; }
 
-    Component INetWork.GetOwner => this;
-
     static int Step => UserDataCache.Instance.UserData.SuUserParam!.TutorialStep;
 
     /// <summary>Asks the server where the player stands, and makes the step ready to begin.</summary>
-    public static async Task<ApiRepository> Begin(INetWork owner)
+    public static async Task<bool> Begin(SceneCustomBase screen)
     {
         Instance?.HideAllArrow();
-        var repository = new TutorialFirstRepository(owner);
-        await repository.ApiTutorialFirst();
-        if (repository.IsError()) return repository;
+        if (await screen.SendOrLeave(new TutorialFirstRequest()) is not { } reply) return false;
         var manager = Instance ?? (instance.Value = Resources.Template<TutorialManager>("Tutorial/Prefabs/TutorialManager")!.Copy(GameManager.Instance.Node));
-        manager.SetCommands(repository.Action.StepData);
-        return repository;
+        manager.SetCommands(reply.Action.StepData);
+        return true;
     }
 
     /// <summary>
@@ -45,10 +41,8 @@ public sealed class TutorialManager : Component, INetWork
     {
         HideAllArrow();
         var left = Step;
-        var repository = new TutorialStepRepository(this);
-        await repository.ApiTutorialStep(left);
-        if (repository.IsError() || Step == left) await BeginAnew();
-        else SetCommands(repository.Action.StepData);
+        if (await this.Send(new TutorialStepRequest { Step = left }) is { } reply && Step != left) SetCommands(reply.Action.StepData);
+        else await BeginAnew();
     }
 
     /// <summary>Begins the next command of the step, if one is left.</summary>
@@ -87,7 +81,7 @@ public sealed class TutorialManager : Component, INetWork
                 await TutorialExplainDialog.Ask(command.ExplainList, parameters.GetExplainDirection());
                 break;
             case Tutorial.Command.USER_NAME_EDIT:
-                await NameRegistration.Run(SendName);
+                await NameRegistration.Run(this);
                 await NextStep();
                 break;
             case Tutorial.Command.USER_AGE_EDIT:
@@ -104,19 +98,8 @@ public sealed class TutorialManager : Component, INetWork
 
     static bool IsKnown(string target, ITutorialAction screen) => screen.Targets(target) is not null;
 
-    async Task<INameRepository> SendName(string name)
-    {
-        var repository = new TutorialUserNameRepository(this);
-        await repository.ApiTutorialUserName(name);
-        return repository;
-    }
-
-    async Task<bool> SendBirthMonth(DateTime month)
-    {
-        var repository = new TutorialUserAgeRepository(this);
-        await repository.ApiTutorialUserAge(month.Year, month.Month);
-        return !repository.IsError();
-    }
+    async Task<bool> SendBirthMonth(DateTime month) =>
+        await this.Send(new TutorialUserAgeRequest { BirthYear = month.Year, BirthMonth = month.Month }) is not null;
 
     /// <summary>The player goes on as everybody does.</summary>
     async Task End()

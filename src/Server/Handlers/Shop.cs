@@ -16,24 +16,24 @@ public static class Shop
         ShopItemList =
         [
             .. from row in session.Database.ShopItemMasterTable.All
-               where row.Type == (int)ProductType.Shop && IsOffered(session, row.IsEnable, row.StartAt, row.EndAt)
-               let isSale = IsSale(session, row.SaleStartAt, row.SaleEndAt)
+               where row.Type == (int)ProductType.Shop && Sales.IsOffered(row, session.Now)
+               let sale = Sales.PriceOf(row, session.Now)
                select new ShopItem
                {
                    ShopItemId = row.ShopItemId,
                    Name = row.Name,
                    Description = row.Description,
-                   Price = isSale ? row.SalePrice : row.Price,
+                   Price = sale.Price,
                    ShopRewardList = [.. ContentsOf(session, row.ShopItemId)],
-                   IsSale = isSale ? 1 : 0,
+                   IsSale = sale.IsSale ? 1 : 0,
                    SalePrice = row.SalePrice,
                    SaleEndAt = row.SaleEndAt,
                    IsPaid = row.IsPaid,
-                   BoughtQuantity = Bought(session, ShopType.Item, row.ShopItemId, row.StartAt),
+                   BoughtQuantity = Bought(session, row),
                    LimitQuantity = row.LimitQuantity,
                    ViewOrder = row.ViewOrder,
                    StartAt = row.StartAt,
-                   EndAt = isSale ? row.SaleEndAt : row.EndAt,
+                   EndAt = sale.IsSale ? row.SaleEndAt : row.EndAt,
                },
         ],
         NewBadgeList = Badges(session),
@@ -44,8 +44,8 @@ public static class Shop
         ShopSpecialList =
         [
             .. from row in session.Database.ShopSpecialMasterTable.All
-               where IsOffered(session, row.IsEnable, row.StartAt, row.EndAt)
-               let isSale = IsSale(session, row.SaleStartAt, row.SaleEndAt)
+               where Sales.IsOffered(row, session.Now)
+               let sale = Sales.PriceOf(row, session.Now)
                let terms = session.FindTerms(row)
                select new ShopSpecial
                {
@@ -53,14 +53,14 @@ public static class Shop
                    Name = row.Name,
                    Description = row.Description,
                    ProductType = row.ProductType,
-                   Price = isSale ? row.SalePrice : row.Price,
+                   Price = sale.Price,
                    ShopSpecialRewardList = [.. ContentsOf(session, row)],
                    ShopSubscription = [.. DeliveriesOf(session, terms)],
-                   IsSale = isSale ? 1 : 0,
+                   IsSale = sale.IsSale ? 1 : 0,
                    SalePrice = row.SalePrice,
                    SaleEndAt = row.SaleEndAt,
                    IsPaid = row.IsPaid,
-                   BoughtQuantity = Bought(session, ShopType.Special, row.ShopSpecialId, row.StartAt),
+                   BoughtQuantity = Bought(session, row),
                    LimitQuantity = row.LimitQuantity,
                    CanBuy = row.ProductType != (int)SpecialProductType.Subscription || session.CanSubscribe(row) ? 1 : 0,
                    LimitAt = session.RunningSubscription(row.ShopSpecialId)?.LimitAt ?? "",
@@ -68,7 +68,7 @@ public static class Shop
                    PeriodType = terms?.PeriodType ?? 0,
                    Period = terms?.Period ?? 0,
                    StartAt = row.StartAt,
-                   EndAt = isSale ? row.SaleEndAt : row.EndAt,
+                   EndAt = sale.IsSale ? row.SaleEndAt : row.EndAt,
                },
         ],
         NewBadgeList = Badges(session),
@@ -78,15 +78,9 @@ public static class Shop
     {
         if (request.Purchase is < 1 or > MaxPurchase) throw Refusal.BadRequest();
         if (!session.Database.ShopItemMasterTable.TryFindByShopItemId(request.ShopItemId, out var product)) throw Refusal.NotFound();
-        if (!IsOffered(session, product.IsEnable, product.StartAt, product.EndAt)) throw Refusal.NotNow(Texts.OutOfPeriod);
-
-        // A direct offer costs what its dialog has shown, sale or not.
-        var isSale = product.Type == (int)ProductType.Shop && IsSale(session, product.SaleStartAt, product.SaleEndAt);
-        CheckSale(isSale, request.IsSale);
-        Count(session, ShopType.Item, product.ShopItemId, product.StartAt, product.LimitQuantity, request.Purchase);
         Sell(
             session,
-            (long)(isSale ? product.SalePrice : product.Price) * request.Purchase,
+            Order(session, product, request.Purchase, request.IsSale),
             product.IsPaid,
             ContentsOf(session, product.ShopItemId).Select(part =>
                 (part.RewardObjectType, part.RewardObjectId, (long)part.RewardQuantity * request.Purchase)));
@@ -95,15 +89,11 @@ public static class Shop
     public static void BuySpecial(Session session, ShopSpecialBuyRequest request)
     {
         if (!session.Database.ShopSpecialMasterTable.TryFindByShopSpecialId(request.ShopSpecialId, out var product)) throw Refusal.NotFound();
-        if (!IsOffered(session, product.IsEnable, product.StartAt, product.EndAt)) throw Refusal.NotNow(Texts.OutOfPeriod);
-
-        var isSale = IsSale(session, product.SaleStartAt, product.SaleEndAt);
-        CheckSale(isSale, request.IsSale);
-        Count(session, ShopType.Special, product.ShopSpecialId, product.StartAt, product.LimitQuantity, 1);
+        var price = Order(session, product, 1, request.IsSale);
         if (product.ProductType == (int)SpecialProductType.Subscription) session.Subscribe(product);
         Sell(
             session,
-            isSale ? product.SalePrice : product.Price,
+            price,
             product.IsPaid,
             ContentsOf(session, product).Select(part => (part.RewardObjectType, part.RewardObjectId, (long)part.RewardQuantity)));
     }
@@ -113,7 +103,7 @@ public static class Shop
         ShopStoneList =
         [
             .. from row in session.Database.ShopStoneMasterTable.All
-               where IsOffered(session, row.IsEnable, row.StartAt, row.EndAt)
+               where Sales.IsOffered(row, session.Now)
                select new ShopStone
                {
                    ShopStoneId = row.ShopStoneId,
@@ -124,7 +114,7 @@ public static class Shop
                    StoneFree = row.StoneFree,
                    StonePurchase = row.StonePurchase,
                    IsSale = row.IsSale,
-                   BoughtQuantity = Bought(session, ShopType.Stone, row.ShopStoneId, row.StartAt),
+                   BoughtQuantity = Bought(session, row),
                    LimitQuantity = row.LimitQuantity,
                    ViewOrder = row.ViewOrder,
                    StartAt = row.StartAt,
@@ -137,8 +127,7 @@ public static class Shop
     public static void ConfirmStone(Session session, ShopStoneBuyConfirmRequest request)
     {
         if (!session.Database.ShopStoneMasterTable.TryFindByShopStoneId(request.ShopStoneId, out var product)) throw Refusal.NotFound();
-        if (!IsOffered(session, product.IsEnable, product.StartAt, product.EndAt)) throw Refusal.NotNow(Texts.OutOfPeriod);
-        CheckLimit(product.LimitQuantity, Bought(session, ShopType.Stone, product.ShopStoneId, product.StartAt), 1);
+        CheckOffer(session, product, 1);
     }
 
     /// <summary>
@@ -154,7 +143,7 @@ public static class Shop
             "INSERT OR IGNORE INTO receipt VALUES (?1, ?2, ?3, ?4)", transactionId, session.Row.Id, productId, session.Now) > 0;
         if (!isNew) return;
 
-        Count(session, ShopType.Stone, product.ShopStoneId, product.StartAt, 0, 1);
+        Count(session, product, 1);
         session.Param.StoneFree += product.StoneFree;
         session.Param.StonePurchase += product.StonePurchase;
     }
@@ -214,53 +203,42 @@ public static class Shop
             ProcessQuantity = row.ProcessQuantity,
         };
 
-    static bool IsOffered(Session session, int isEnable, string? start, string? end) =>
-        isEnable > 0 && Dates.IsDuring(start, end, session.Now);
-
-    static bool IsSale(Session session, string? start, string? end) => Dates.IsDuring(start, end, session.Now);
-
-    /// <summary>The client names the price it has shown; another is not charged behind its back.</summary>
-    static void CheckSale(bool isSale, int expected)
+    /// <summary>Enters a purchase and answers its price. The client says whether it has shown a sale: another price is not charged behind its back.</summary>
+    static long Order(Session session, IDiscounted product, int quantity, int expectsSale)
     {
-        if (isSale != expected > 0) throw Refusal.NotNow(Texts.PriceChanged);
+        CheckOffer(session, product, quantity);
+        var (price, isSale) = Sales.PriceOf(product, session.Now);
+        if (isSale != expectsSale > 0) throw Refusal.NotNow(Texts.PriceChanged);
+        Count(session, product, quantity);
+        return (long)price * quantity;
     }
 
-    static void CheckLimit(int limit, int bought, int more)
+    static void CheckOffer(Session session, IProduct product, int quantity)
     {
-        if (Sales.IsLimitReached(limit, bought, more)) throw Refusal.Full(Texts.PurchaseLimit);
+        if (!Sales.IsOffered(product, session.Now)) throw Refusal.NotNow(Texts.OutOfPeriod);
+        if (Sales.IsLimitReached(product.LimitQuantity, Bought(session, product), quantity)) throw Refusal.Full(Texts.PurchaseLimit);
     }
 
-    static int Bought(Session session, ShopType type, int id, string? periodStart) =>
-        Array.Find(
-            session.Player.Bought,
-            entry => entry.ShopType == (int)type && entry.ProductId == id && entry.PeriodStart == periodStart)?.Count ?? 0;
+    /// <summary>How often a product was bought since it is offered.</summary>
+    static int Bought(Session session, IProduct product) => Array.Find(
+        session.Player.Bought,
+        entry => (entry.ShopType, entry.ProductId, entry.PeriodStart) == ((int)product.Shop, product.Id, product.StartAt))?.Count ?? 0;
 
-    static void Count(Session session, ShopType type, int id, string? periodStart, int limit, int more)
-    {
-        var bought = Bought(session, type, id, periodStart);
-        CheckLimit(limit, bought, more);
-        session.Player.Bought = session.Player.Bought.With(
-            new() { ShopType = (int)type, ProductId = id, PeriodStart = periodStart, Count = bought + more },
-            entry => entry.ShopType == (int)type && entry.ProductId == id);
-    }
+    static void Count(Session session, IProduct product, int more) => session.Player.Bought = session.Player.Bought.With(
+        new() { ShopType = (int)product.Shop, ProductId = product.Id, PeriodStart = product.StartAt, Count = Bought(session, product) + more },
+        entry => (entry.ShopType, entry.ProductId) == ((int)product.Shop, product.Id));
 
-    static ShopBadge Badges(Session session)
+    static ShopBadge Badges(Session session) => new()
     {
-        var items = session.Database.ShopItemMasterTable.All.Where(row => row.Type == (int)ProductType.Shop);
-        return new()
-        {
-            ShopItemBadgeTargetStartAt = Newest(session, items.Select(row => (row.IsEnable, row.StartAt, row.EndAt))),
-            ShopStoneBadgeTargetStartAt = Newest(
-                session, session.Database.ShopStoneMasterTable.All.Select(row => (row.IsEnable, row.StartAt, row.EndAt))),
-            ShopSpecialBadgeTargetStartAt = Newest(
-                session, session.Database.ShopSpecialMasterTable.All.Select(row => (row.IsEnable, row.StartAt, row.EndAt))),
-        };
-    }
+        ShopItemBadgeTargetStartAt = Newest(session, session.Database.ShopItemMasterTable.All.Where(row => row.Type == (int)ProductType.Shop)),
+        ShopStoneBadgeTargetStartAt = Newest(session, session.Database.ShopStoneMasterTable.All),
+        ShopSpecialBadgeTargetStartAt = Newest(session, session.Database.ShopSpecialMasterTable.All),
+    };
 
     /// <summary>Always a date, also where nothing is on sale.</summary>
-    static string Newest(Session session, IEnumerable<(int IsEnable, string? Start, string? End)> products) => Dates.Write(products
-        .Where(product => IsOffered(session, product.IsEnable, product.Start, product.End))
-        .Select(product => Dates.Read(product.Start))
+    static string Newest(Session session, IEnumerable<IProduct> products) => Dates.Write(products
+        .Where(product => Sales.IsOffered(product, session.Now))
+        .Select(product => Dates.Read(product.StartAt))
         .Append(new DateTime(2000, 1, 1))
         .Max());
 }

@@ -17,7 +17,7 @@ public static class Unused
 
     public static void Inherit(Session session, InheritingRunRequest request) => Refuse();
 
-    public static void ReceiveLoginBonus(Session session, LoginbonusRecieveRequest request) => Refuse();
+    public static void ReceiveLoginBonus(Session session, LoginBonusReceiveRequest request) => Refuse();
 
     public static void PayOnAndroid(Session session, ShopAndroidPaymentRequest request) => Refuse();
 

@@ -2,11 +2,9 @@ using Server.Storage;
 
 namespace Server.Play;
 
-/// <summary>What a player begins with.</summary>
+/// <summary>Puts a new player at the first step of the tutorial, or at the one that the settings name.</summary>
 static class NewPlayer
 {
-    const int LeadCharacter = 100020001;
-
     public static PlayerRow Add(Session session, string nonce)
     {
         var player = session.Store.AddPlayer(nonce, Create(session), session.Now);
@@ -21,21 +19,9 @@ static class NewPlayer
 
     static PlayerDocument Create(Session session)
     {
-        var hasTutorial = session.Settings.FirstStep != Tutorial.Step.TUTORIAL_END;
-        var state = new UserData();
-        state.Init(MemoryDatabase.Empty, session.Now, session.Random);
-        if (!hasTutorial) state.SuUserParam!.TutorialStep = Tutorial.Step.TUTORIAL_END;
-        state.SuUserParam!.StaminaLastUpdatedAt = Dates.Write(session.Now);
-        state.SuCharacter = [.. state.SuCharacter!, new() { CharacterId = LeadCharacter }];
-        state.SuRestaurant = [new() { CountryId = RulesDefine.DEFAULT_COUNTRY, CountryLevel = 1 }];
-        if (hasTutorial)
-            state.SuRestaurant = [.. state.SuRestaurant, new() { CountryId = RulesDefine.TutorialCountry, CountryLevel = 1 }];
-        state.SuRestaurantCooking = [];
-        state.SuRestaurantCharacter = [];
-        state.SuStageProgress = [];
-        state.SuSubscription = [];
-        state.SuCostumeEquip = [];
-        state.SuToken = [];
+        var state = UserData.OfNewPlayer(session.Now);
+        if (session.Settings.FirstStep == Tutorial.Step.TUTORIAL_END) state.SuUserParam!.TutorialStep = Tutorial.Step.TUTORIAL_END;
+        else state.SuRestaurant = [.. state.SuRestaurant!, new() { CountryId = RulesDefine.TutorialCountry, CountryLevel = 1 }];
         return new PlayerDocument { State = state, Day = Dates.Write(session.Now.Date) };
     }
 }

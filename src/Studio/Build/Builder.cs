@@ -45,6 +45,7 @@ public sealed class Builder(Workspace workspace, Action<string>? progress = null
         var file = AddMaster(master, publisher);
         Tree("server", "words").Write(store);
         WritePages(recipes[true]);
+        IconTree(recipes[false].Single(recipe => recipe.Name == "app/icon")).Write(store);
         builtIn.Write(store);
         assets.Write(store);
         File.WriteAllText(Path.Combine(workspace.Output, "Assets", SpriteList.FileName), ListOf(shapes));
@@ -107,6 +108,16 @@ public sealed class Builder(Workspace workspace, Action<string>? progress = null
 
         void AddText(string path, string text) =>
             tree.Add(path, store.GetOrMake($"{path} {text}", () => System.Text.Encoding.UTF8.GetBytes(text)));
+    }
+
+    /// <summary>For the file managers of systems on which a program brings its own icon.</summary>
+    FileTree IconTree(Recipe sign)
+    {
+        var tree = new FileTree(Path.Combine(workspace.Output, "icon"));
+        var key = Painter.ToAsset(sign).Key;
+        tree.Add("Tovrik.ico", store.GetOrMake($"Tovrik.ico {key}", () => ProgramIcon.ForWindows(sign)));
+        tree.Add("Tovrik.icns", store.GetOrMake($"Tovrik.icns {key}", () => ProgramIcon.ForMac(sign)));
+        return tree;
     }
 
     static string ListOf(IEnumerable<KeyValuePair<string, SpriteShape>> shapes) => string.Concat(

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Studio.Build;
 
-/// <summary>Remembers by their dates which sources, and which form of this program, the finished content was made from.</summary>
+/// <summary>Remembers by their dates which sources, and which form of this program with all it is built on, the finished content was made from.</summary>
 sealed class SourceStamp
 {
     readonly string file, output, now;
@@ -13,7 +13,7 @@ sealed class SourceStamp
         output = Path.Combine(root, "artifacts", "content", "host", "version.txt");
         var text = new StringBuilder();
         var sources = new DirectoryInfo(Path.Combine(root, "content")).EnumerateFiles("*", SearchOption.AllDirectories)
-            .Append(new FileInfo(typeof(SourceStamp).Assembly.Location));
+            .Concat(new DirectoryInfo(AppContext.BaseDirectory).EnumerateFiles("*.dll"));
         foreach (var source in sources.OrderBy(source => source.FullName, StringComparer.Ordinal))
             text.Append($"{source.FullName} {source.Length} {source.LastWriteTimeUtc.Ticks}\n");
         now = RuntimeUtility.TextToMd5(text.ToString());

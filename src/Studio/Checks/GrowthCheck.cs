@@ -26,7 +26,7 @@ sealed class GrowthCheck : ICheck
             var held = player.SuRestaurant;
             var growing = Array.Find(held, restaurant =>
                 !master.RestaurantMasterTable.IsMaxLevel(restaurant.CountryId, restaurant.CountryLevel)
-                && RestaurantRules.IsCanExtend(master, player, restaurant.CountryId));
+                && RestaurantRules.CanExtend(master, player, restaurant.CountryId));
             if (growing is not null)
                 return Array.ConvertAll(held, restaurant => restaurant == growing ? restaurant with { CountryLevel = restaurant.CountryLevel + 1 } : restaurant);
             var opening = master.CountryMasterTable.All.FirstOrDefault(country =>

@@ -14,17 +14,14 @@ sealed class Household : ITurn
     public Household(MemoryDatabase database, int seed, DateTime begin)
     {
         (Database, Random, Now, this.begin) = (database, new(seed), begin, begin);
-        State.Init(MemoryDatabase.Empty, Now, Random);
-        State.SuUserParam!.StaminaLastUpdatedAt = Dates.Write(Now);
-        State.SuRestaurant = [new() { CountryId = RulesDefine.DEFAULT_COUNTRY, CountryLevel = 1 }];
-        (State.SuRestaurantCooking, State.SuRestaurantCharacter, State.SuStageProgress) = ([], [], []);
+        State = UserData.OfNewPlayer(Now);
         this.Staff(RulesDefine.DEFAULT_COUNTRY);
         this.FillOrders(RulesDefine.DEFAULT_COUNTRY);
         for (var i = 0; i < StagesOfTutorial; i++) Clear(NextStage(RulesDefine.DEFAULT_COUNTRY));
     }
 
     public MemoryDatabase Database { get; }
-    public UserData State { get; } = new();
+    public UserData State { get; }
     public DateTime Now { get; private set; }
     public Random Random { get; }
 
@@ -57,11 +54,11 @@ sealed class Household : ITurn
         var special = Database.MissionKeyMasterTable.FindByCountryIdAndLevel(country, restaurant.CountryLevel)!;
         if (State.FindUserMission(country, special.MissionId) is not { } order)
         {
-            if (RestaurantRules.IsKeyMissionOpen(Database, restaurant)) this.AddOrder(special.MissionId, country);
+            if (RestaurantRules.CanBeginKeyMission(Database, restaurant)) this.AddOrder(special.MissionId, country);
             return false;
         }
         if (!RestaurantRules.IsComplete(order, Database.MissionAchievementSettingMasterTable.FindByMissionId(special.MissionId))
-            || State.FindUserRestaurantCookings(country).Length > 0 || !RestaurantRules.IsCanExtend(Database, State, country)) return false;
+            || State.FindUserRestaurantCookings(country).Length > 0 || !RestaurantRules.CanExtend(Database, State, country)) return false;
 
         this.TryTakeFund(country, special.Fund);
         var opened = this.Expand(country);

@@ -64,7 +64,7 @@ sealed class Owner(MemoryDatabase database, StageOdds odds, int seed)
     {
         do house.Serve(country); while (house.Grow(country));
         foreach (var (order, dish) in Wishes(country))
-            if (house.HasFreeStove(country) && RestaurantRules.IsCanCook(database, house.State.SuFood, dish.CookingId, dish.Count).CanCook)
+            if (house.HasFreeStove(country) && RestaurantRules.CanCook(database, house.State.SuFood, dish.CookingId, dish.Count).IsEnough)
                 house.Cook(house.State.FindUserMission(country, order.MissionId)!, dish, isFirst: false);
 
         var canGoOn = house.State.FindUserRestaurantCookings(country).Length > 0 || house.Waiting(country).Any(wish => house.CanWin(country, wish.Dish));
@@ -76,7 +76,7 @@ sealed class Owner(MemoryDatabase database, StageOdds odds, int seed)
     {
         var wishes = house.Waiting(country).OrderBy(wish => house.IsNormal(wish.Order.MissionId)).ToList();
         var isGrowing = house.State.FindUserMissions(country).Any(order => order.IsOpen && !house.IsNormal(order.MissionId))
-            && RestaurantRules.IsCanExtend(database, house.State, country);
+            && RestaurantRules.CanExtend(database, house.State, country);
         return isGrowing ? wishes.FindAll(wish => !house.IsNormal(wish.Order.MissionId)) : wishes;
     }
 

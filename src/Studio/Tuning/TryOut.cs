@@ -25,9 +25,7 @@ sealed class TryOut
 
     static SkillData FirstPartner(MemoryDatabase master)
     {
-        var newcomer = new UserData();
-        newcomer.Init(master, DateTime.UnixEpoch, new Random(0));
-        var character = master.CharacterMasterTable.FindByCharacterId(newcomer.SuUserParam!.CharacterId);
+        var character = master.CharacterMasterTable.FindByCharacterId(UserData.OfNewPlayer(default).SuUserParam!.CharacterId);
         return new(master.SkillMasterTable.FindBySkillId(character.SkillId), 1, isCharacterSkill: true);
     }
 }

@@ -1,6 +1,6 @@
-using Gallery;
 using System.Numerics;
 using Engine;
+using Gallery;
 
 /// <summary>The album without its pictures: 43 restaurants on 8 pages.</summary>
 public sealed class AlbumTests : ShellTest

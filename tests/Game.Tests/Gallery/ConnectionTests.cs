@@ -1,6 +1,6 @@
+using Engine;
 using Gallery;
 using DialogManager = Gallery.DialogManager;
-using Engine;
 
 /// <summary>The gallery's page about everything that leaves the program.</summary>
 public sealed class ConnectionTests : ShellTest

@@ -1,6 +1,6 @@
-using Gallery;
 using System.Numerics;
 using Engine;
+using Gallery;
 
 public sealed class FrameworkTests : IDisposable
 {

@@ -1,5 +1,5 @@
-using Gallery;
 using Engine;
+using Gallery;
 
 /// <summary>Sounds by groups: who makes room, what repeats, and what a fade does.</summary>
 public sealed class GroupedSoundTests : IDisposable

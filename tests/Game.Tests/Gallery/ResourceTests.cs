@@ -1,7 +1,7 @@
-using Gallery;
 using System.Text;
 using System.Text.Json;
 using Engine;
+using Gallery;
 
 /// <summary>What the framework fetches, keeps and counts.</summary>
 public sealed class ResourceTests : IHttp, IDisposable

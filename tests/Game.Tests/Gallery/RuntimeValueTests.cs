@@ -1,5 +1,5 @@
-using Gallery;
 using Engine;
+using Gallery;
 
 public sealed class RuntimeValueTests : IDisposable
 {

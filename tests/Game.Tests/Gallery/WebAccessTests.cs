@@ -1,5 +1,5 @@
-using Gallery;
 using Engine;
+using Gallery;
 
 /// <summary>Requests of the framework: repeated, called off, answered without a server.</summary>
 public sealed class WebAccessTests : IHttp, IAccessLoader, IDisposable

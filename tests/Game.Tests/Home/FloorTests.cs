@@ -21,7 +21,7 @@ public sealed class FloorTests : HomeTest
             Driver.Until(() => Engine.Screen.Lying);
             Driver.Run(seconds: 1);
         }
-        var camera = Driver.Find("fieldManager").Scene.Camera;
+        var camera = Driver.Find("floorManager").Scene.Camera;
         Driver.Wheel(Middle, -notches);
         var ratio = lying ? Engine.Screen.Width / Engine.Screen.Height : 1;
         Assert.Equal(halfWidthOrHeight / ratio, camera.HalfHeight, 0.01f);

@@ -21,9 +21,9 @@ public sealed class OfflinePlayTests : HomeTest
         var (first, second) = (UseItem(), UseItem());
         Driver.Run(seconds: 0.5f);
         Assert.Equal((2, false), (Player.SuItem[0].Quantity, LoadingManager.Instance.IsShow));
-        Driver.Until(() => second.ApiErrorInfo is not null);
+        Driver.Until(() => second.IsCompleted);
 
-        Assert.False(first.IsError() || second.IsError());
+        Assert.True(first.Result.Reply is not null && second.Result.Reply is not null);
         Assert.Empty(Player.SuItem);
         Assert.Equal(clock, UtilDateTime.ServerDateDiff);
         Assert.Equal(Player.SuUserParam, Wire.Read<UserData>(FileAccessor.LoadBytes("data/UserData.dat")!)!.SuUserParam);
@@ -31,7 +31,10 @@ public sealed class OfflinePlayTests : HomeTest
 
         var third = UseItem();
         Driver.Until(() => Driver.Shows("指定のアイテムを所持していません"));
-        Assert.Equal((10010, 1, null), (third.ApiErrorInfo!.ErrorCode, third.ApiErrorInfo.ErrorTransitionId, third.Response));
+        Driver.Run(seconds: 1);
+        Driver.Tap("acceptButton");
+        Driver.Until(() => third.IsCompleted);
+        Assert.Equal((10010, 1, null), (third.Result.Error!.ErrorCode, third.Result.Error.ErrorTransitionId, third.Result.Reply));
         Assert.Empty(Server.Requests);
     }
 
@@ -39,7 +42,7 @@ public sealed class OfflinePlayTests : HomeTest
     public void What_nobody_here_can_know_goes_to_the_server()
     {
         Server["mission/cancel"] = () => ScriptedServer.None(HttpOutcome.NoConnection);
-        new MissionCancelRepository(screen).ApiMissionCancel(2, 12345, 1).Forget();
+        screen.Send(new MissionCancelRequest { CountryId = 2, MissionId = 12345, MethodType = 1 }).Forget();
         Driver.Until(() => Driver.Shows("リトライ"));
         Assert.Equal(3, Server.Requests.Count);
     }
@@ -79,10 +82,5 @@ public sealed class OfflinePlayTests : HomeTest
         }
     }
 
-    PuzzleGameItemRepository UseItem()
-    {
-        var repository = new PuzzleGameItemRepository(screen);
-        repository.ApiPuzzleGameItem(Item).Forget();
-        return repository;
-    }
+    Task<(PuzzleGameItemResponse? Reply, ErrorInfo? Error)> UseItem() => screen.Try(new PuzzleGameItemRequest { ItemId = Item });
 }

@@ -10,12 +10,7 @@ public sealed class RequestTests : ShellTest
         screen = Scenes.AllOf<TemplateMain>()[0];
     }
 
-    UserNameRepository Rename(string name, INetWork owner)
-    {
-        var repository = new UserNameRepository(owner);
-        repository.ApiUserName(name).Forget();
-        return repository;
-    }
+    static Task<(UserNameResponse? Reply, ErrorInfo? Error)> Rename(string name, Component asker) => asker.Try(new UserNameRequest { Name = name });
 
     [Fact]
     public void Requests_take_turns_and_one_without_its_owner_is_passed_over()
@@ -34,10 +29,10 @@ public sealed class RequestTests : ShellTest
         Driver.Frames(2);
         Server["user/name"] = () => ScriptedServer.Good(new UserNameResponse());
         held.SetResult(ScriptedServer.Good(new UserNameResponse()).Result);
-        Driver.Until(() => third.ApiErrorInfo is not null);
+        Driver.Until(() => third.IsCompleted);
 
-        Assert.False(first.IsError());
-        Assert.Null(second.ApiErrorInfo);
+        Assert.NotNull(first.Result.Reply);
+        Assert.True(second.IsCanceled);
         Assert.Equal(["一", "三"], Server.Requests.Select(request => JsonConverter.FromJson<UserNameRequest>(request.Body).Name));
     }
 
@@ -45,8 +40,8 @@ public sealed class RequestTests : ShellTest
     public void A_request_costs_few_frames_beyond_its_transfer()
     {
         var start = Time.FrameCount;
-        var repository = Rename("一", screen);
-        Driver.Until(() => repository.ApiErrorInfo is not null);
+        var renaming = Rename("一", screen);
+        Driver.Until(() => renaming.IsCompleted);
 
         Assert.InRange(Time.FrameCount - start, 1, 4);
     }
@@ -66,23 +61,23 @@ public sealed class RequestTests : ShellTest
         Driver.Until(() => UserDataCache.Instance.UserData.GcUser?.Name == "一");
 
         var next = Rename("二", screen);
-        Driver.Until(() => next.ApiErrorInfo is not null);
+        Driver.Until(() => next.IsCompleted);
     }
 
     [Fact]
     public void After_three_failures_a_retry_sends_the_same_again()
     {
         Server["user/name"] = () => ScriptedServer.None(HttpOutcome.NoConnection);
-        var repository = Rename("一", screen);
+        var renaming = Rename("一", screen);
         Driver.Until(() => Driver.Shows("リトライ"));
         Assert.Equal(3, Server.Requests.Count);
 
         Server["user/name"] = () => ScriptedServer.Good(new UserNameResponse());
         Driver.Run(seconds: 1);
         Driver.Tap("リトライ");
-        Driver.Until(() => repository.ApiErrorInfo is not null);
+        Driver.Until(() => renaming.IsCompleted);
 
-        Assert.False(repository.IsError());
+        Assert.NotNull(renaming.Result.Reply);
         Assert.Single(Server.Requests.Distinct());
     }
 
@@ -90,13 +85,13 @@ public sealed class RequestTests : ShellTest
     public void Giving_up_leads_to_the_title()
     {
         Server["user/name"] = () => ScriptedServer.None(HttpOutcome.NoConnection);
-        var repository = Rename("一", screen);
+        var renaming = Rename("一", screen);
         Driver.Until(() => Driver.Shows("リトライ"));
         Driver.Run(seconds: 1);
         Driver.Key("Escape");
 
         Reach("Title");
-        Assert.True(repository.IsError());
+        Assert.Null(renaming.Result.Reply);
         Assert.False(Dialogs.IsShow);
     }
 
@@ -118,15 +113,17 @@ public sealed class RequestTests : ShellTest
     {
         var clock = UtilDateTime.ServerDateDiff;
         Server["user/name"] = answer;
-        var repository = Rename("一", screen);
+        var renaming = Rename("一", screen);
         Driver.Until(() => Driver.Shows("acceptButton"));
         Driver.Run(seconds: 1);
 
-        Assert.Equal((code, transition), (repository.ApiErrorInfo!.ErrorCode, repository.ApiErrorInfo.ErrorTransitionId));
-        Assert.NotEmpty(repository.ApiErrorInfo.ErrorMsg);
         Assert.Equal(clock, UtilDateTime.ServerDateDiff);
         Assert.Single(Server.Requests, request => reply != "" && request.Path == "user/name");
         Driver.Tap("acceptButton");
+        Driver.Until(() => renaming.IsCompleted);
+        var error = renaming.Result.Error!;
+        Assert.Equal((code, transition), (error.ErrorCode, error.ErrorTransitionId));
+        Assert.NotEmpty(error.ErrorMsg);
         if (transition == 0) Driver.Until(() => !Dialogs.IsShow);
         else Reach("Splash");
     }
@@ -162,8 +159,5 @@ public sealed class RequestTests : ShellTest
         Driver.Until(() => boot.IsCompleted);
     }
 
-    sealed class Owner : Component, INetWork
-    {
-        Component INetWork.GetOwner => this;
-    }
+    sealed class Owner : Component;
 }

@@ -101,6 +101,25 @@ public sealed class OrderTests : ShellTest
         Assert.Equal(!isUnderWay && mission.CookOrders.Any(order => order.Status == StatusType.None), Driver.Find<CustomButton>("cancelButton").Interactable);
     }
 
+    [Fact]
+    public void A_closed_order_hears_of_nothing_any_more()
+    {
+        Assert.Equal(Subscriptions(rounds: 1), Subscriptions(rounds: 5));
+
+        int Subscriptions(int rounds)
+        {
+            for (var i = 0; i < rounds; i++)
+                foreach (var asked in (ReadOnlySpan<Func<Task>>)[() => MissionDialog.Ask(life.Model, life.Model.Missions.NormalMissionDatas.First()), () => KeyMissionDialog.Ask(life.Model)])
+                {
+                    asked().Forget();
+                    Driver.Run(seconds: 1);
+                    Driver.Key("Escape");
+                    Driver.Run(seconds: 1);
+                }
+            return Driver.Counts.Subscriptions;
+        }
+    }
+
     /// <summary>The house does not grow while somebody cooks or eats, before the special guest has had everything, or while other restaurants are too small.</summary>
     [Theory]
     [InlineData(StatusType.Eat, StatusType.CookingEnd, false, StringDefine.Restaurant.NOT_YET_COOKING_END_CONFIRM_TITLE)]
@@ -230,7 +249,7 @@ public sealed class OrderTests : ShellTest
     CookOrder BeginDish()
     {
         Keep(life.Now);
-        var order = life.Model.Missions.NormalMissionDatas.Where(mission => !mission.IsUseOrder()).SelectMany(mission => mission.CookOrders).MaxBy(order => RestaurantRules.CookingTime(life.Database, order.CookingId, order.Count))!;
+        var order = life.Model.Missions.NormalMissionDatas.Where(mission => !mission.IsBegun()).SelectMany(mission => mission.CookOrders).MaxBy(order => RestaurantRules.CookingTime(life.Database, order.CookingId, order.Count))!;
         life.Model.StartCook(order).Forget();
         life.Run(1);
         return order;
@@ -240,7 +259,7 @@ public sealed class OrderTests : ShellTest
     void GiveUp()
     {
         if (!givingUp.IsCompleted) return;
-        if (life.Model.Missions.NormalMissionDatas.FirstOrDefault(mission => life.Model.Missions.IsCanCancel(mission) && !mission.CookOrders.Any(order => order.IsAsking)) is { } mission)
+        if (life.Model.Missions.NormalMissionDatas.FirstOrDefault(mission => life.Model.Missions.CanCancel(mission) && !mission.CookOrders.Any(order => order.IsAsking)) is { } mission)
             givingUp = life.Model.ApiMissionCancel(mission, MissionCancelMethodType.Donuts);
     }
 }

@@ -1,5 +1,5 @@
-using Gallery;
 using Engine;
+using Gallery;
 
 /// <summary>The people of a restaurant in full work, as they are drawn.</summary>
 public sealed class PeopleTests : HomeTest

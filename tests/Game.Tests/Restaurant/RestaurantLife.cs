@@ -134,8 +134,8 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
 
     bool CouldWork(CharacterBase person) => person switch
     {
-        CharacterStaff { CharacterRoll: CharacterRoll.Cook } cook => model.IsCookingAny(cook),
-        CharacterStaff { CharacterRoll: CharacterRoll.Waiter } waiter => model.FindServe(waiter) is not null,
+        CharacterStaff { CharacterRole: CharacterRole.Cook } cook => model.IsCookingAny(cook),
+        CharacterStaff { CharacterRole: CharacterRole.Waiter } waiter => model.FindServe(waiter) is not null,
         CharacterCustomer { CustomerType: CustomerType.Normal, IsSitting: true } guest => model.FindMeal(guest) is not null,
         _ => false,
     };
@@ -163,7 +163,7 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
 
     public Task<bool> StartKeyMission(int countryId) => Reply(() => OrderSteps.BeginSpecial(this, countryId));
 
-    public Task<int[]?> EndKeyMission(int countryId) => throw new NotSupportedException();
+    public Task<bool> EndKeyMission(int countryId) => throw new NotSupportedException();
 
     Task<bool> Answer(CookOrder order, Action step)
     {

@@ -30,6 +30,8 @@ sealed class Collector : Journey
         (ObjectType.Food, 10200001, 3, "ログインボーナス"),
     ];
 
+    public override bool NeedsWords => true;
+
     public override void Run(Driver driver, Arguments arguments)
     {
         if (arguments.Words is not [var profile]) throw new ArgumentException("Expected the folder of a profile.");

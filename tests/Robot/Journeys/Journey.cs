@@ -8,6 +8,9 @@ abstract class Journey
     /// <summary>Whether the game talks to its server on the way.</summary>
     public virtual bool NeedsServer(Arguments arguments) => true;
 
+    /// <summary>Whether it asks for a file or folder behind its name. All others are played by <c>.ci/run</c>.</summary>
+    public virtual bool NeedsWords => false;
+
     /// <summary>Whose program it is. Each player has a machine of their own, and all meet on one server.</summary>
     public virtual int Seat => 0;
 

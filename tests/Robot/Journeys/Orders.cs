@@ -64,7 +64,7 @@ sealed class Orders : Journey
 
     bool TryExtend()
     {
-        if (Cards.OfType<KeyMissionIcon>().FirstOrDefault() is not { } card || !card.Mission.IsCookingEnd() || !Model.Missions.IsCanExtendCookOrdersStatus()) return false;
+        if (Cards.OfType<KeyMissionIcon>().FirstOrDefault() is not { } card || !card.Mission.IsCookingEnd() || !Model.Missions.IsQuiet()) return false;
         var level = House.CountryLevel;
         SaveOnce("can-extend");
         if (!AskToExtend(card)) return true;

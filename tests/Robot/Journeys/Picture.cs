@@ -3,6 +3,8 @@ namespace Robot.Journeys;
 /// <summary>Saves one template or scene as a picture: <c>picture Widgets/Button button.png text=OK</c>.</summary>
 sealed class Picture : Journey
 {
+    public override bool NeedsWords => true;
+
     public override bool NeedsServer(Arguments arguments) => arguments.Words is [var path, ..] && path.StartsWith("Scenes/");
 
     public override void Run(Driver driver, Arguments arguments)

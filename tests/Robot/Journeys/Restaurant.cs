@@ -67,7 +67,7 @@ sealed class Restaurant : Journey
             driver.Run(seconds: 1);
             var places = people.Select(person => person.Position).ToArray();
             var sounds = driver.Sounds.Count;
-            var cook = people.First(person => person.CharacterRoll == CharacterRoll.Cook);
+            var cook = people.First(person => person.CharacterRole == CharacterRole.Cook);
             UserDataCache.Instance.UserData.SuCostumeEquip =
                 [new() { PersonId = cook.PersonId, CountryId = RestaurantLocalSaveData.GetCurrentCountryId(), CookCostumeId = SkeletonDataBase.DefaultSkinId }];
             driver.Run(seconds: 10);

@@ -3,6 +3,8 @@ namespace Robot.Journeys;
 /// <summary>A short walk that proves a window: <c>window seen.png --window</c> fails if nothing was drawn.</summary>
 sealed class Window : Journey
 {
+    public override bool NeedsWords => true;
+
     public override void Run(Driver driver, Arguments arguments)
     {
         if (arguments.Words is not [var file]) throw new ArgumentException("Expected the picture's file.");

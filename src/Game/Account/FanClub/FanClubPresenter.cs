@@ -1,29 +1,27 @@
 namespace Game;
 
-/// <summary>Shows the link id, or that the link is made.</summary>
-public sealed class FanClubPresenter : Component, INetWork
+/// <summary>One panel with the link id, another for those who are linked.</summary>
+public sealed class FanClubPresenter : Component
 {
     const int Linked = 1;
 
-    [Wired] FanClubView fanClubView = null!;
-
-    Component INetWork.GetOwner => this;
+    [Wired] Text idFormText = null!;
+    [Wired] Node beforeObject = null!;
+    [Wired] Node afterObject = null!;
+    [Wired] CustomButton copyButton = null!;
+    [Wired] CustomButton detailButton = null!;
 
     static IPreferences Preferences => UtilPreferences.Instance;
 
     public async Task Initialize()
     {
-        fanClubView.SetLink("", isLinked: false);
-        fanClubView.HomeButtonEvent.Subscribe(_ => SceneCustomBase.Go(SceneName.HOME).Forget()).AddTo(this);
-        fanClubView.CopyButtonEvent.Subscribe(id => CommonDialogHelper.Copy(id).Forget()).AddTo(this);
-        fanClubView.DetailButtonEvent.Subscribe(_ => ShowDetail().Forget()).AddTo(this);
+        SetLink("", isLinked: false);
+        copyButton.OnClick(() => CommonDialogHelper.Copy(idFormText.Value));
+        detailButton.OnClick(() => WebViewDialog.Ask(StringDefine.FanClub.DIALOG_TITLE_DETAIL, UrlDefine.FAN_CLUB_DETAIL_URL + UrlDefine.UrlCache));
 
-        var repository = new FanClubRepository(this);
-        await repository.ApiFanClub();
-        if (repository.IsError()) return;
-        var link = repository.Action.GcFanClub;
-        fanClubView.SetLink(link?.CooperateId ?? "", link?.Status == Linked);
-        if (repository.Action.IsFanClubCancel > 0) Preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, true);
+        if (await this.Send(new FanClubRequest()) is not { Action: var club }) return;
+        SetLink(club.GcFanClub?.CooperateId ?? "", club.GcFanClub?.Status == Linked);
+        if (club.IsFanClubCancel > 0) Preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, true);
     }
 
     /// <summary>A notice that is owed comes back until the player has answered it.</summary>
@@ -34,5 +32,12 @@ public sealed class FanClubPresenter : Component, INetWork
         Preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, false);
     }
 
-    static Task ShowDetail() => WebViewDialog.Ask(StringDefine.FanClub.DIALOG_TITLE_DETAIL, UrlDefine.FAN_CLUB_DETAIL_URL + UrlDefine.UrlCache);
+    /// <param name="id">Empty when the server gave none: then there is nothing to copy.</param>
+    void SetLink(string id, bool isLinked)
+    {
+        beforeObject.Visible = !isLinked;
+        afterObject.Visible = isLinked;
+        idFormText.Value = id;
+        copyButton.Interactable = id != "";
+    }
 }

@@ -1,19 +1,19 @@
 namespace Game;
 
 /// <summary>Lets the player change name and partner, and copy the id for friends.</summary>
-public sealed class ProfilePresenter : Component, INetWork
+public sealed class ProfilePresenter : Component
 {
     [Wired] ProfileView profileView = null!;
-
-    Component INetWork.GetOwner => this;
+    [Wired] CustomButton characterChangeButton = null!;
+    [Wired] CustomButton nameChangeButton = null!;
+    [Wired] CustomButton userIdCopyButton = null!;
 
     public void Initialize()
     {
         profileView.Initialize();
-        profileView.HomeButtonEvent.Subscribe(_ => SceneCustomBase.Go(SceneName.HOME).Forget()).AddTo(this);
-        profileView.CharacterChangeButtonEvent.Subscribe(_ => ChangeCharacter().Forget()).AddTo(this);
-        profileView.NameChangeButtonEvent.Subscribe(_ => ChangeName().Forget()).AddTo(this);
-        profileView.UserIdCopyButtonEvent.Subscribe(_ => CommonDialogHelper.Copy(profileView.UserId).Forget()).AddTo(this);
+        characterChangeButton.OnClick(ChangeCharacter);
+        nameChangeButton.OnClick(ChangeName);
+        userIdCopyButton.OnClick(() => CommonDialogHelper.Copy(profileView.UserId));
     }
 
     async Task ChangeCharacter()

@@ -3,10 +3,6 @@ namespace Game;
 /// <summary>Name, partner, belongings and progress of the player.</summary>
 public sealed class ProfileView : Component
 {
-    [Wired] CustomButton homeButton = null!;
-    [Wired] CustomButton characterChangeButton = null!;
-    [Wired] CustomButton nameChangeButton = null!;
-    [Wired] CustomButton userIdCopyButton = null!;
     [Wired] CostumeIcon costumeIcon = null!;
     [Wired] Text userNameText = null!;
     [Wired] Text userIdText = null!;
@@ -18,11 +14,6 @@ public sealed class ProfileView : Component
     [Wired] ProfileItemScrollerController profileItemScrollViewController = null!;
 
     readonly ImageLoader profileImageLoader = new();
-
-    public Observable<Unit> HomeButtonEvent => field ??= homeButton.Taps();
-    public Observable<Unit> CharacterChangeButtonEvent => field ??= characterChangeButton.Taps();
-    public Observable<Unit> NameChangeButtonEvent => field ??= nameChangeButton.Taps();
-    public Observable<Unit> UserIdCopyButtonEvent => field ??= userIdCopyButton.Taps();
 
     public string UserId => userIdText.Value;
 

@@ -55,11 +55,8 @@ public sealed class TakeOverDialog : DialogBase
     {
         using var cover = LoadingManager.Instance.Cover();
         if (!await GameManager.Instance.UserLogin.EnsureLogin(this)) return null;
-        var repository = new PasswordGenerateRepository(this);
-        await repository.ApiPasswordGenerate();
-        if (repository.IsError()) return null;
+        if (await this.Send(new PasswordGenerateRequest()) is not { Action.GcAccount: { } account }) return null;
 
-        var account = repository.Action.GcAccount!;
         Platform.Vault.Set(PreferencesDefine.TAKEOVER_PASS, account.AccountPassword);
         UtilPreferences.Instance.SetString(PreferencesDefine.TAKEOVER_PASS_RESET_AT, account.PasswordResetAt ?? "");
         return account.AccountPassword;

@@ -5,6 +5,11 @@ namespace Game;
 /// <summary>Takes the id and the password of an account, which then replaces the one of this program.</summary>
 public sealed class TakeOverInputDialog : DialogBase
 {
+    const int PlatformType = 1;
+
+    /// <summary>Id and password do not belong together.</summary>
+    const int WrongPassword = ErrorCodeDefine.Common.RequestError;
+
     [Wired] TextField userIDInputField = null!;
     [Wired] TextField passwordInputField = null!;
     [Wired] CustomButton takeOverButton = null!;
@@ -19,22 +24,26 @@ public sealed class TakeOverInputDialog : DialogBase
             field.Accept = UtilCharacterCheck.ValidateIdInputField;
             field.Changed.Subscribe(_ => CheckInput()).AddTo(this);
         }
-        takeOverButton.OnClick(ApiAccountSignIn);
+        takeOverButton.OnClick(TakeOver);
         CheckInput();
     }
 
     void CheckInput() => takeOverButton.Interactable = userIDInputField.Value != "" && passwordInputField.Value != "";
 
-    async Task ApiAccountSignIn()
+    async Task TakeOver()
     {
-        var repository = new AccountSignInRepository(this);
-        await repository.ApiAccountSignIn(
-            UtilCharacterCheck.ToHalfWidth(userIDInputField.Value), UtilCharacterCheck.ToHalfWidth(passwordInputField.Value));
-        if (repository.IsWrongPassword)
+        var request = new AccountSignInRequest
+        {
+            DisplayUserId = UtilCharacterCheck.ToHalfWidth(userIDInputField.Value),
+            Password = UtilCharacterCheck.ToHalfWidth(passwordInputField.Value),
+            PlatformType = PlatformType,
+        };
+        var (reply, error) = await this.Try(request, WrongPassword);
+        if (error?.ErrorCode == WrongPassword)
             await DialogManager.Instance.ShowCommonDialog(DIALOG_TITLE_TAKEOVER_ERROR_API, DIALOG_MESSAGE_TAKEOVER_ERROR_API);
-        if (repository.IsError()) return;
+        if (reply is null) return;
 
-        UserLogin.TakeOver(repository.Action);
+        UserLogin.TakeOver(reply.Action);
         await DialogManager.Instance.ShowCommonDialog(DIALOG_TITLE_TAKEOVER_DONE_API, DIALOG_MESSAGE_TAKEOVER_DONE_API);
         await SceneCustomBase.Go(SceneName.SPLASH);
     }

@@ -89,8 +89,6 @@ public sealed class PuzzleGameOverDialog : DialogBase
     async Task<bool> Spend(ContinueType type)
     {
         var countryId = DatabaseManager.Instance.StageMasterTable.TryFindByStageId(play.Stage.StageId, out var stage) ? stage.CountryId : 0;
-        var repository = new PuzzleGameContinueRepository(this);
-        await repository.ApiPuzzleGameContinue(countryId, play.Stage.StageId, (int)type);
-        return !repository.IsError();
+        return await this.Send(new PuzzleGameContinueRequest { CountryId = countryId, StageId = play.Stage.StageId, Type = (int)type }) is not null;
     }
 }

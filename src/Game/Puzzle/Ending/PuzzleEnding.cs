@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Leads from the end of a play to its result, into another play, or home.</summary>
-public sealed class PuzzleEnding : Component, INetWork
+public sealed class PuzzleEnding : Component
 {
     [Wired] PuzzleFailPerformer fail = null!;
     [Wired] PuzzleClearPerformer clear = null!;
@@ -12,8 +12,6 @@ public sealed class PuzzleEnding : Component, INetWork
     PuzzlePartner partner = null!;
     PuzzleReport report = null!;
     Action<bool> goOn = null!;
-
-    Component INetWork.GetOwner => this;
 
     static DialogManager Dialogs => DialogManager.Instance;
     static DatabaseManager Masters => DatabaseManager.Instance;

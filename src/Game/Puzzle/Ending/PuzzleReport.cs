@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Tells the server how a play has ended, and reads from its answer what that has brought.</summary>
-sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, INetWork owner)
+sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, Component asker)
 {
     static UserData Player => UserDataCache.Instance.UserData;
 
@@ -24,13 +24,8 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, INetWork owner)
     }
 
     /// <summary>The player gives up.</summary>
-    public async Task<bool> SendDefeat()
-    {
-        if (data.Trial is not null) return true;
-        var repository = new PuzzleGameEndRepository(owner);
-        await repository.ApiPuzzleGameEnd(new() { Score = Model.GetResultScore(), Gimmicks = play.Gimmicks.GetGimmickCount() });
-        return !repository.IsError();
-    }
+    public async Task<bool> SendDefeat() => data.Trial is not null
+        || await asker.Send(new PuzzleGameEndRequest { Score = Model.GetResultScore(), Gimmicks = play.Gimmicks.GetGimmickCount() }) is not null;
 
     void Judge(bool isFever)
     {
@@ -52,28 +47,24 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, INetWork owner)
         var before = Stars.Of(Player.SuStage?.FirstOrDefault(held => held.StageId == StageId));
         var (star1, star2, star3) = Flags();
         var score = Model.GetResultScore();
-        var repository = new PuzzleGameEndRepository(owner);
-        var response = await repository.ApiPuzzleGameEnd(new()
+        var reply = await asker.Send(new PuzzleGameEndRequest
         {
             IsClear = 1, Score = score, IsClearStar1 = star1, IsClearStar2 = star2, IsClearStar3 = star3,
             IsComboFeverFinish = isFever ? 1 : 0, Gimmicks = play.Gimmicks.GetGimmickCount()
         });
-        return repository.IsError() ? null : PuzzleOutcome.Of(score, response!.Action!, before) with
-        {
-            IsFirstClear = response.Action!.IsFirstClear > 0, IsFeverFinish = isFever
-        };
+        if (reply is null) return null;
+        return PuzzleOutcome.Of(score, reply.Action, before) with { IsFirstClear = reply.Action.IsFirstClear > 0, IsFeverFinish = isFever };
     }
 
     async Task<PuzzleOutcome?> SendTutorial(bool isFever)
     {
         var (star1, star2, star3) = Flags();
         var score = Model.GetResultScore();
-        var repository = new TutorialPuzzleGameEndRepository(owner);
-        await repository.ApiTutorialPuzzleGameEnd(new()
+        var reply = await asker.Send(new TutorialPuzzleGameEndRequest
         {
             IsClear = 1, Score = score, IsClearStar1 = star1, IsClearStar2 = star2, IsClearStar3 = star3, IsComboFeverFinish = isFever ? 1 : 0
         });
-        return repository.IsError() ? null : PuzzleOutcome.Of(score, repository.Action, default) with { IsFirstClear = true, IsFeverFinish = isFever };
+        return reply is null ? null : PuzzleOutcome.Of(score, reply.Action, default) with { IsFirstClear = true, IsFeverFinish = isFever };
     }
 
     async Task<PuzzleOutcome?> SendEndless()
@@ -81,13 +72,12 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, INetWork owner)
         var before = Stars.Of(Record());
         var (star1, star2, star3) = Flags();
         int score = Model.GetResultScore(), cleared = play.Run.GetClearCount();
-        var repository = new PuzzleEndlessEndRepository(owner);
-        await repository.ApiPuzzleEndlessEnd(new()
+        var reply = await asker.Send(new PuzzleEndlessEndRequest
         {
             ClearOrder = cleared, Score = score, IsClearStar1 = star1, IsClearStar2 = star2, IsClearStar3 = star3,
             Gimmicks = play.Gimmicks.GetGimmickCount()
         });
-        if (repository.IsError()) return null;
+        if (reply is null) return null;
         return (Record() is { } record ? PuzzleOutcome.Of(score, record, before) : new(score, 0, default, before)) with { ClearCount = cleared };
 
         IStageScore? Record() => Player.SuEndless?.FirstOrDefault(held => held.StageId == StageId);
@@ -100,13 +90,12 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, INetWork owner)
         var before = chosen is null ? default : new Stars(chosen.IsStarClear1, chosen.IsStarClear2, chosen.IsStarClear3);
         var (star1, star2, star3) = Flags();
         int score = Model.Score.CurrentValue, cleared = play.Run.GetClearCount();
-        var repository = new PuzzleEventEndlessEndRepository(owner);
-        var response = await repository.ApiPuzzleEventEndlessEnd(new()
+        var reply = await asker.Send(new PuzzleEventEndlessEndRequest
         {
             ClearOrder = cleared, Score = score, IsClearStar1 = star1, IsClearStar2 = star2, IsClearStar3 = star3,
             Gimmicks = play.Gimmicks.GetGimmickCount()
         });
-        return repository.IsError() ? null : PuzzleOutcome.Of(score, response!.Action!, before) with { ClearCount = cleared };
+        return reply is null ? null : PuzzleOutcome.Of(score, reply.Action, before) with { ClearCount = cleared };
     }
 
     (int Star1, int Star2, int Star3) Flags()

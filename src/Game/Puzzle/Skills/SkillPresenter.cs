@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Lets the player use the boosters and the partner's skill, and stages each use.</summary>
-public sealed class SkillPresenter : Component, INetWork
+public sealed class SkillPresenter : Component
 {
     [Wired] PuzzleView puzzleView = null!;
     [Wired] FieldManager fieldManager = null!;
@@ -19,8 +19,6 @@ public sealed class SkillPresenter : Component, INetWork
     PuzzleModel model = null!;
     PuzzleSteps steps = null!;
     bool isTrial;
-
-    Component INetWork.GetOwner => this;
 
     /// <summary>The tiles that a skill has taken off the board.</summary>
     public Observable<IReadOnlyList<Tile>> Taken => taken;
@@ -128,12 +126,7 @@ public sealed class SkillPresenter : Component, INetWork
     /// <summary>A booster is spent when the server has agreed.</summary>
     async Task<bool> Spend(SkillData skill)
     {
-        if (!isTrial)
-        {
-            var repository = new PuzzleGameItemRepository(this);
-            await repository.ApiPuzzleGameItem(skill.SkillId);
-            if (repository.IsError()) return false;
-        }
+        if (!isTrial && await this.Send(new PuzzleGameItemRequest { ItemId = skill.SkillId }) is null) return false;
         skill.SubSkillCount();
         return true;
     }

@@ -4,11 +4,8 @@ namespace Game;
 public sealed class CostumeChangeCountryScrollerController : ScrollerControllerBase<CostumeChangeCountryListView>
 {
     readonly ImageLoader imageLoader = new();
-    readonly Subject<int> chosen = new();
     IReadOnlyList<int> countries = [];
     int selected;
-
-    public Observable<int> Chosen => chosen;
 
     public void SetCountries(IReadOnlyList<int> list, int selectedCountryId)
     {
@@ -19,7 +16,7 @@ public sealed class CostumeChangeCountryScrollerController : ScrollerControllerB
     protected override int GetNumberOfCells() => countries.Count;
 
     protected override void SetData(CostumeChangeCountryListView view, int dataIndex) =>
-        view.SetData(countries[dataIndex], countries[dataIndex] == selected, imageLoader, chosen.OnNext);
+        view.SetData(countries[dataIndex], countries[dataIndex] == selected, imageLoader);
 }
 
 /// <summary>A country.</summary>
@@ -30,14 +27,13 @@ public sealed class CostumeChangeCountryListView : ListRow
     [Wired] CustomButton selectButton = null!;
 
     int countryId;
-    Action<int> choose = null!;
 
-    public void SetData(int countryId, bool isSelected, ImageLoader imageLoader, Action<int> choose)
+    public void SetData(int countryId, bool isSelected, ImageLoader imageLoader)
     {
-        (this.countryId, this.choose) = (countryId, choose);
+        this.countryId = countryId;
         frameObject.Visible = isSelected;
         imageLoader.LoadCountryIcon(countryId, itemImage);
     }
 
-    protected override void OnCreate() => selectButton.OnClick(() => choose(countryId));
+    protected override void OnCreate() => selectButton.OnClick(() => Above<CostumeChangePresenter>()!.SelectCountry(countryId));
 }

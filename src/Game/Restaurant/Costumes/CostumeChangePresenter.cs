@@ -1,48 +1,92 @@
 namespace Game;
 
-/// <summary>Leads from a person to that person's wardrobe, and changes what is worn.</summary>
-public sealed class CostumeChangePresenter : Component, INetWork
+/// <summary>The people who have costumes, and the wardrobe of one of them.</summary>
+public sealed class CostumeChangePresenter : Component
 {
-    [Wired] CostumeChangeView costumeChangeView = null!;
+    [Wired] Text sceneTitleText = null!;
+    [Wired] Node characterSelectPanel = null!;
+    [Wired] Node costumeSelectPanel = null!;
+    [Wired] Node characterSelectZero = null!;
+    [Wired] Node costumeListZero = null!;
+    [Wired] CustomButton homeButton = null!;
+    [Wired] CustomButton backButton = null!;
+    [Wired] CostumeChangeCharacterSelectScrollerController characterSelectScrollerController = null!;
+    [Wired] CostumeListScrollerController costumeListScrollerController = null!;
+    [Wired] CostumeChangeCountryScrollerController costumeChangeCountryScrollerController = null!;
+    [Wired] CostumeJobCellView[] costumeJobCellViewList = null!;
 
     readonly CostumeChangeModel model = new();
-
-    Component INetWork.GetOwner => this;
+    string title = "";
 
     public async Task Initialize()
     {
-        costumeChangeView.ShowPersons([]);
-        costumeChangeView.HomeButtonEvent.Subscribe(_ => SceneCustomBase.Go(SceneName.HOME).Forget()).AddTo(this);
-        costumeChangeView.BackEvent.Subscribe(_ => costumeChangeView.ShowPersons(model.Persons)).AddTo(this);
-        costumeChangeView.CharacterSelectEvent.Subscribe(person => Refresh(() => model.SelectPerson(person))).AddTo(this);
-        costumeChangeView.CountrySelectEvent.Subscribe(country => Refresh(() => model.SelectCountry(country))).AddTo(this);
-        costumeChangeView.JobSelectEvent.Subscribe(role => Refresh(() => model.Role = role)).AddTo(this);
-        costumeChangeView.CostumeSelectEvent.Subscribe(costume => ChangeCostume(costume).Forget()).AddTo(this);
-
-        var repository = new CostumeListRepository(this);
-        await repository.ApiCostumeList();
-        if (repository.IsError()) return;
-        model.SetCostumes(repository.Action.SuCostume ?? []);
-        costumeChangeView.ShowPersons(model.Persons);
+        ShowPersons();
+        if (await this.Send(new CostumeListRequest()) is not { } reply) return;
+        model.SetCostumes(reply.Action.SuCostume ?? []);
+        ShowPersons();
     }
 
     public void OnAndroidBackKey()
     {
         SoundManager.Instance.PlaySE(SeName.SE001A);
-        if (costumeChangeView.IsWardrobe) costumeChangeView.ShowPersons(model.Persons);
+        if (costumeSelectPanel.Visible) ShowPersons();
         else SceneCustomBase.Go(SceneName.HOME).Forget();
     }
 
-    void Refresh(Action select)
+    internal void SelectCountry(int countryId)
     {
-        select();
-        costumeChangeView.ShowWardrobe(model);
+        model.SelectCountry(countryId);
+        ShowWardrobe();
+    }
+
+    internal void SelectRole(CostumeType role)
+    {
+        model.Role = role;
+        ShowWardrobe();
+    }
+
+    protected override void OnCreate()
+    {
+        title = sceneTitleText.Value;
+        backButton.OnClick(ShowPersons);
+    }
+
+    void SelectPerson(PersonMaster person)
+    {
+        model.SelectPerson(person.PersonId);
+        ShowWardrobe();
     }
 
     /// <summary>Built at the tap, the request keeps what was changed a moment ago.</summary>
-    async Task ChangeCostume(long costumeId)
+    async Task ChangeCostume(CostumeOffer offer)
     {
-        await new CostumeChangeRepository(this).ApiCostumeChange(model.Change(costumeId));
-        costumeChangeView.ShowWardrobe(model);
+        await this.Send(model.Change(offer.Costume.CostumeId));
+        ShowWardrobe();
+    }
+
+    void ShowPersons()
+    {
+        ShowPanel(isWardrobe: false);
+        sceneTitleText.Value = title;
+        characterSelectZero.Visible = model.Persons.Count == 0;
+        characterSelectScrollerController.Show(model.Persons, SelectPerson);
+    }
+
+    void ShowWardrobe()
+    {
+        ShowPanel(isWardrobe: true);
+        sceneTitleText.Value = model.PersonName;
+        for (var i = 0; i < costumeJobCellViewList.Length; i++) costumeJobCellViewList[i].SetData(model, (CostumeType)i);
+        costumeChangeCountryScrollerController.SetCountries(model.Countries, model.CountryId);
+        var costumes = model.GetCostumes();
+        costumeListZero.Visible = costumes.Count == 0;
+        var worn = model.GetWorn(model.Role);
+        costumeListScrollerController.Show([.. costumes.Select(costume => new CostumeOffer(costume, costume.CostumeId == worn))], offer => ChangeCostume(offer).Forget());
+    }
+
+    void ShowPanel(bool isWardrobe)
+    {
+        characterSelectPanel.Visible = homeButton.Node.Visible = !isWardrobe;
+        costumeSelectPanel.Visible = backButton.Node.Visible = isWardrobe;
     }
 }

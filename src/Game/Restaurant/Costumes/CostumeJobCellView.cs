@@ -9,11 +9,8 @@ public sealed class CostumeJobCellView : Component
     [Wired] Node frameObject = null!;
 
     readonly ImageLoader imageLoader = new();
-    readonly Subject<CostumeType> chosen = new();
     CostumeType role;
     long worn;
-
-    public Observable<CostumeType> Chosen => chosen;
 
     public void SetData(CostumeChangeModel model, CostumeType role)
     {
@@ -30,7 +27,7 @@ public sealed class CostumeJobCellView : Component
         if (Node.Visible) Wear(model.GetWorn(role));
     }
 
-    protected override void OnCreate() => selectButton.OnClick(() => chosen.OnNext(role));
+    protected override void OnCreate() => selectButton.OnClick(() => Above<CostumeChangePresenter>()!.SelectRole(role));
 
     /// <summary>Another costume is put on with a little hop.</summary>
     void Wear(long costumeId)

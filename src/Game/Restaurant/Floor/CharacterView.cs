@@ -27,7 +27,7 @@ public sealed class CharacterView : RestaurantContentBase
 
     [Wired] Figure skeleton = null!;
     [Wired] WorldImage foodIcon = null!;
-    [Wired] WorldImage rollIcon = null!;
+    [Wired] WorldImage roleIcon = null!;
     [Wired] RestaurantOnomatopoeiaPerformer onomatopoeiaPerformer = null!;
 
     RestaurantModel model = null!;
@@ -46,7 +46,7 @@ public sealed class CharacterView : RestaurantContentBase
         var cell = character.CurrentMassPosition;
         InitializeContentBase(new(0, Size, new(cell.X, cell.X, cell.Y, cell.Y)));
         (Node.Name, Node.Position) = ($"{character.CharacterId}", character.Position);
-        rollIcon.Node.Visible = character.CharacterRoll == CharacterRoll.Waiter;
+        roleIcon.Node.Visible = character.CharacterRole == CharacterRole.Waiter;
         skeleton.Pointer.Clicked.Subscribe(Answer).AddTo(this);
         await Task.WhenAll(ChangeCostume(), onomatopoeiaPerformer.Initialize());
     }

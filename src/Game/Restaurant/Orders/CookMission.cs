@@ -20,14 +20,7 @@ public sealed class CookMission : Component
     CookOrder? cookOrder;
     int lackingFoodId;
 
-    /// <summary>What the buttons and the picture do with the dish that the row shows when they are tapped.</summary>
-    public void Initialize(Func<CookOrder, Task> startCook, Action<CookOrder> openCooking, Func<int, Task> goToStage, Func<CookOrder, Task> showFoods)
-    {
-        startCookButton.OnClick(() => startCook(cookOrder!));
-        cookingButton.OnClick(() => openCooking(cookOrder!));
-        toStageButton.OnClick(() => goToStage(lackingFoodId));
-        singleCookIcon.SetAction(() => showFoods(cookOrder!));
-    }
+    OrderDialogBase Dialog => Above<OrderDialogBase>()!;
 
     /// <summary>What the tutorial points at.</summary>
     public IEnumerable<Node>? Targets(string name) => name switch
@@ -37,6 +30,14 @@ public sealed class CookMission : Component
         "CookingStart" => [startCookButton.Node.Visible ? startCookButton.Node : cookingButton.Node],
         _ => null,
     };
+
+    protected override void OnCreate()
+    {
+        startCookButton.OnClick(() => Dialog.StartCook(cookOrder!));
+        cookingButton.OnClick(() => Dialog.OpenCooking(cookOrder!));
+        toStageButton.OnClick(() => Dialog.GoToStage(lackingFoodId));
+        singleCookIcon.SetAction(() => Dialog.ShowFoods(cookOrder!));
+    }
 
     public void SetEmpty() => (informationTransform.Visible, emptyTransform.Visible) = (false, true);
 
@@ -49,7 +50,7 @@ public sealed class CookMission : Component
         var isOpen = order.Status == StatusType.None;
         var canCook = false;
         if (isOpen)
-            (canCook, lackingFoodId) = RestaurantRules.IsCanCook(DatabaseManager.Instance.Current, UserDataCache.Instance.UserData.SuFood, order.CookingId, order.Count);
+            (canCook, lackingFoodId) = RestaurantRules.CanCook(DatabaseManager.Instance.Current, UserDataCache.Instance.UserData.SuFood, order.CookingId, order.Count);
         singleCookIcon.SetData(order, isOpen ? canCook : null, imageLoader);
         startCookButton.Node.Visible = isOpen && canCook;
         toStageButton.Node.Visible = isOpen && !canCook;

@@ -9,8 +9,6 @@ public sealed class CookingBalloon : Component
     RestaurantMissionData mission = null!;
     CookOrder? order;
 
-    public void Initialize(Action<CookOrder> tapped) => cookingButton.OnClick(() => tapped(order!));
-
     public void Refresh(RestaurantMissionData mission)
     {
         this.mission = mission;
@@ -18,6 +16,8 @@ public sealed class CookingBalloon : Component
         Node.Visible = order is not null;
         if (order is not null) remainTimeText.SetEnd(order.CookingFinishTime);
     }
+
+    protected override void OnCreate() => cookingButton.OnClick(() => Above<RestaurantPresenter>()!.OpenCooking(order!));
 
     /// <summary>The next one, or none, takes the place of a dish that is done.</summary>
     protected override void OnUpdate(float dt)

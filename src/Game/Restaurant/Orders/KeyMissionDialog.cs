@@ -26,19 +26,19 @@ public sealed class KeyMissionDialog : OrderDialogBase
         base.Refresh();
         if (DatabaseManager.Instance.MissionKeyMasterTable.TryFindByMissionId(Mission.MissionId, out var order))
             restaurantExtendFundText.Value = order.Fund.ToStringThousandSeparator();
-        activeImage.Visible = Missions.IsCanExtendCookOrdersStatus() && Mission.IsCookingEnd() && RestaurantUtiltiy.IsCanExtend(Mission.CountryId);
+        activeImage.Visible = Missions.IsQuiet() && Mission.IsCookingEnd() && RestaurantUtility.CanExtend(Mission.CountryId);
         disableImage.Visible = !activeImage.Visible;
     }
 
     /// <summary>Leads on, or tells what is in the way.</summary>
     async Task Extend()
     {
-        if (!Missions.IsCanExtendCookOrdersStatus())
+        if (!Missions.IsQuiet())
             await Explain(StringDefine.Restaurant.NOT_YET_COOKING_END_CONFIRM_TITLE, StringDefine.Restaurant.NOT_YET_COOKING_END_CONFIRM_MESSAGE);
         else if (!Mission.IsCookingEnd())
             await Explain(StringDefine.Restaurant.KEY_MISSION_NOT_YET_ORDER_CONFIRM_TITLE, StringDefine.Restaurant.KEY_MISSION_NOT_YET_ORDER_CONFIRM_MESSAGE);
-        else if (!RestaurantUtiltiy.IsCanExtend(Mission.CountryId))
-            await RestaurantUtiltiy.ShowExtendRestrictionDialog(RestaurantRules.ExtendConditions(DatabaseManager.Instance.Current, Missions.UserRestaurant!));
+        else if (!RestaurantUtility.CanExtend(Mission.CountryId))
+            await RestaurantUtility.ShowExtendRestrictionDialog(RestaurantRules.ExtendConditions(DatabaseManager.Instance.Current, Missions.UserRestaurant!));
         else End(OrderStep.Extend);
     }
 

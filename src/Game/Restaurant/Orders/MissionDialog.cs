@@ -22,7 +22,7 @@ public sealed class MissionDialog : OrderDialogBase
         base.Refresh();
         completeBonusCoinText.Value = Mission.CompleteFund.ToStringThousandSeparator();
         completeBonus.Visible = Mission.CompleteFund > 0;
-        cancelButton.Interactable = Model.Missions.IsCanCancel(Mission);
+        cancelButton.Interactable = Model.Missions.CanCancel(Mission);
         cancelNote.Visible = !cancelButton.Interactable;
         if (UserDataCache.Instance.IsTutorial) cancelButton.Node.Visible = cancelNote.Visible = false;
     }

@@ -22,12 +22,9 @@ public abstract class MissionIconBase : Component
 
     protected CustomButton Button => button;
 
-    /// <summary>Shows an order. Taps on card and balloon go to the restaurant's view.</summary>
-    public void SetData(RestaurantMissionData mission, ImageLoader imageLoader, Action<RestaurantMissionData> tapped, Action<CookOrder> balloonTapped)
+    public void SetData(RestaurantMissionData mission, ImageLoader imageLoader)
     {
         (Mission, this.imageLoader) = (mission, imageLoader);
-        button.OnClick(() => tapped(Mission));
-        cookingBalloon.Initialize(balloonTapped);
         if (DatabaseManager.Instance.CharacterMasterTable.TryFindByCharacterId(mission.CharacterId, out var guest))
             imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_PERSON_PATH, guest.PersonId), faceImage);
         Refresh();
@@ -46,6 +43,8 @@ public abstract class MissionIconBase : Component
         canMakeCookIcon.Visible = orders.Any(order => order.Status == StatusType.None && CanCook(order));
     }
 
+    protected override void OnCreate() => button.OnClick(() => Above<RestaurantPresenter>()!.Open(Mission));
+
     static bool CanCook(CookOrder order) =>
-        RestaurantRules.IsCanCook(DatabaseManager.Instance.Current, UserDataCache.Instance.UserData.SuFood, order.CookingId, order.Count).CanCook;
+        RestaurantRules.CanCook(DatabaseManager.Instance.Current, UserDataCache.Instance.UserData.SuFood, order.CookingId, order.Count).IsEnough;
 }

@@ -50,6 +50,6 @@ sealed class OrderDesk(RestaurantModel model, Func<int, Task> playStory, Func<Ta
         if (method == MissionCancelMethodType.ADS)
             await DialogManager.Instance.ShowCommonDialog(StringDefine.Restaurant.CANCEL_ADS_CONFIRM_TITLE, StringDefine.Restaurant.CANCEL_ADS_CONFIRM_MESSAGE);
 
-        async Task<bool> Send(MissionCancelMethodType method) => model.Missions.IsCanCancel(mission) && await model.ApiMissionCancel(mission, method);
+        async Task<bool> Send(MissionCancelMethodType method) => model.Missions.CanCancel(mission) && await model.ApiMissionCancel(mission, method);
     }
 }

@@ -26,7 +26,6 @@ public abstract class OrderDialogBase : CountryDialogBase, ITutorialAction
         header.Initialize();
         header.SetActiveMenu(false);
         header.SetActivePlusButton(false);
-        foreach (var row in cookMissions) row.Initialize(StartCook, OpenCooking, GoToStage, ShowFoods);
         this.AskForCommand();
     }
 
@@ -71,13 +70,13 @@ public abstract class OrderDialogBase : CountryDialogBase, ITutorialAction
     }
 
     /// <summary>In the tutorial the foods are looked at in the middle of the order.</summary>
-    async Task ShowFoods(CookOrder order)
+    internal async Task ShowFoods(CookOrder order)
     {
         await NeedFoodsDialog.Ask(order);
         this.AskForCommand();
     }
 
-    async Task StartCook(CookOrder order)
+    internal async Task StartCook(CookOrder order)
     {
         var result = await Model.StartCook(order);
         if (result == StartCookResult.Started && UserDataCache.Instance.IsTutorial) End(OrderStep.Begun);
@@ -87,12 +86,12 @@ public abstract class OrderDialogBase : CountryDialogBase, ITutorialAction
     }
 
     /// <summary>What is done already waits for its cook: there is nothing to hurry.</summary>
-    void OpenCooking(CookOrder order)
+    internal void OpenCooking(CookOrder order)
     {
         if (order.IsCooking(UtilDateTime.Now)) End(new OrderAnswer(OrderStep.Cooking, order));
     }
 
-    async Task GoToStage(int foodId)
+    internal async Task GoToStage(int foodId)
     {
         var stageId = UserDataCache.Instance.IsTutorial
             ? Tutorial.StageOf(UserDataCache.Instance.UserData.SuUserParam!.TutorialStep)

@@ -8,13 +8,13 @@ public sealed class PreExtendDialog : DialogBase, ITutorialAction
     [Wired] Balance balance = null!;
     [Wired] CustomButton extendButton = null!;
 
-    Func<Task<int[]?>> extend = null!;
-    int[]? opened;
+    Func<Task<bool>> extend = null!;
+    bool isExtended;
 
-    /// <summary>The countries that open with the expansion; null when the player lets it be.</summary>
-    /// <param name="extend">Asks the server while the dialog is open; null is a refusal, which leaves it open.</param>
-    public static async Task<int[]?> Ask(Func<Task<int[]?>> extend) =>
-        (await DialogManager.Instance.ShowDialog<PreExtendDialog>("Restaurant/Prefabs/Dialog/PreExtendDialog", dialog => dialog.extend = extend)).opened;
+    /// <summary>Whether the house has grown.</summary>
+    /// <param name="extend">Asks the server while the dialog is open; a refusal leaves it open.</param>
+    public static async Task<bool> Ask(Func<Task<bool>> extend) =>
+        (await DialogManager.Instance.ShowDialog<PreExtendDialog>("Restaurant/Prefabs/Dialog/PreExtendDialog", dialog => dialog.extend = extend)).isExtended;
 
     protected override void OnCreate()
     {
@@ -37,8 +37,8 @@ public sealed class PreExtendDialog : DialogBase, ITutorialAction
 
     async Task Extend()
     {
-        if (await extend() is not { } countries) return;
-        opened = countries;
+        if (!await extend()) return;
+        isExtended = true;
         Hide();
     }
 }

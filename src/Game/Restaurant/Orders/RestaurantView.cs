@@ -11,12 +11,7 @@ public sealed class RestaurantView : Component, ITutorialAction
 
     readonly List<MissionIcon> missionIcons = [];
     readonly ImageLoader imageLoader = new();
-    readonly Subject<RestaurantMissionData> onClickMissionIcon = new();
-    readonly Subject<CookOrder> onClickBalloon = new();
     MissionController missions = null!;
-
-    public Observable<RestaurantMissionData> OnClickMissionIcon => onClickMissionIcon;
-    public Observable<CookOrder> OnClickBalloon => onClickBalloon;
 
     public KeyMissionIcon KeyMissionIcon => keyMissionIcon;
 
@@ -29,7 +24,7 @@ public sealed class RestaurantView : Component, ITutorialAction
         missionIcons.Clear();
         missionParent.DestroyChildren();
         keyMissionIcon.Node.Visible = false;
-        if (missions.KeyMissionData is { } key) keyMissionIcon.SetData(key, imageLoader, onClickMissionIcon.OnNext, onClickBalloon.OnNext);
+        if (missions.KeyMissionData is { } key) keyMissionIcon.SetData(key, imageLoader);
         return Disposable.Combine(
             missions.OnUpdateMissions.Subscribe(_ => RemoveEnded()),
             missions.OnUpdateCookOrder.Subscribe(_ => Refresh()),
@@ -46,7 +41,7 @@ public sealed class RestaurantView : Component, ITutorialAction
         }
         if (missionIcons.Exists(icon => icon.Mission == mission)) return;
         var icon = missionIcon.Copy(missionParent);
-        icon.SetData(mission, imageLoader, onClickMissionIcon.OnNext, onClickBalloon.OnNext);
+        icon.SetData(mission, imageLoader);
         missionIcons.Add(icon);
         if (isNew) Enter(icon).Forget();
         else icon.StandOn(PlaceOf(icon));

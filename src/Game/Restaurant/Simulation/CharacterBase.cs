@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Somebody on the floor, as numbers: where he is, which way he looks, what he does and carries.</summary>
-public abstract class CharacterBase(CharacterMaster master, CharacterRoll characterRoll)
+public abstract class CharacterBase(CharacterMaster master, CharacterRole characterRole)
 {
     const float SPEED = 1.4f;
     const float SPEED_FANCHARA = 1;
@@ -15,7 +15,7 @@ public abstract class CharacterBase(CharacterMaster master, CharacterRoll charac
 
     /// <summary>His own.</summary>
     public long CostumeId => master.CostumeId;
-    public CharacterRoll CharacterRoll => characterRoll;
+    public CharacterRole CharacterRole => characterRole;
 
     /// <summary>In world units from the near corner of the floor; a seat is higher than the cell below it.</summary>
     public Vector2 Position { get; internal set; }
@@ -65,5 +65,5 @@ public abstract class CharacterBase(CharacterMaster master, CharacterRoll charac
         Position = FloorGeometry.ToWorld(cell);
     }
 
-    public override string ToString() => $"Character={Name}({CharacterId}),roll={CharacterRoll},cell={CurrentMassPosition}";
+    public override string ToString() => $"Character={Name}({CharacterId}),role={CharacterRole},cell={CurrentMassPosition}";
 }

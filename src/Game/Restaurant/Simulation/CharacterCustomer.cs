@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A guest: with an order, or only as a visitor.</summary>
-public sealed class CharacterCustomer(CharacterMaster master) : CharacterBase(master, CharacterRoll.Customer)
+public sealed class CharacterCustomer(CharacterMaster master) : CharacterBase(master, CharacterRole.Customer)
 {
     /// <summary>The order for which he has come; a visitor has none.</summary>
     public RestaurantMissionData? Mission { get; internal set; }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the restaurant asks the server for. False and null are refusals, of which the player has been told.</summary>
+/// <summary>What the restaurant asks the server for. False is a refusal, of which the player has been told.</summary>
 public interface IMissionServer
 {
     Task<bool> StartCooking(CookOrder order);
@@ -12,6 +12,6 @@ public interface IMissionServer
     Task<bool> Cancel(RestaurantMissionData mission, MissionCancelMethodType method);
     Task<bool> StartKeyMission(int countryId);
 
-    /// <summary>Expands the restaurant; the countries that open with it.</summary>
-    Task<int[]?> EndKeyMission(int countryId);
+    /// <summary>Expands the restaurant.</summary>
+    Task<bool> EndKeyMission(int countryId);
 }

@@ -51,11 +51,11 @@ public sealed class MissionController : IDisposable
     public CookOrder[] GetAllCookOrder() => cookOrders;
 
     /// <summary>An order can be given up while none of its dishes is under way, and something is still to be cooked.</summary>
-    public bool IsCanCancel(RestaurantMissionData mission) => !mission.IsKeyMission && restaurantMissionDatas.Contains(mission)
-        && !mission.IsIllegalCookingStatusCooking() && !mission.IsCookingEnd();
+    public bool CanCancel(RestaurantMissionData mission) => !mission.IsKeyMission && restaurantMissionDatas.Contains(mission)
+        && !mission.IsUnderWay() && !mission.IsCookingEnd();
 
     /// <summary>No dish holds up an expansion.</summary>
-    public bool IsCanExtendCookOrdersStatus() => cookOrders.All(order => order.Status is StatusType.None or StatusType.CookingEnd);
+    public bool IsQuiet() => cookOrders.All(order => order.Status is StatusType.None or StatusType.CookingEnd);
 
     /// <summary>Steps of which the server does not know.</summary>
     internal void SetCookOrderStatus(CookOrder order, StatusType status)

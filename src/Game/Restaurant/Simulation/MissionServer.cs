@@ -1,35 +1,28 @@
 namespace Game;
 
 /// <summary>Sends the restaurant's requests.</summary>
-public sealed class MissionServer(INetWork netWork) : IMissionServer
+public sealed class MissionServer(Component asker) : IMissionServer
 {
     public Task<bool> StartCooking(CookOrder order) =>
-        IsGranted(new MissionCookingStartRepository(netWork), server => server.ApiMissionCookingStart(order.Mission.CountryId, order.MissionId, order.Number));
+        IsGranted(new MissionCookingStartRequest { CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number });
 
     public Task<bool> FinishCooking(CookOrder order) =>
-        IsGranted(new MissionCookingFinishRepository(netWork), server => server.ApiMissionCookingFinish(order.Mission.CountryId, order.MissionId, order.Number));
+        IsGranted(new MissionCookingFinishRequest { CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number });
 
     public Task<bool> EndCooking(CookOrder order) =>
-        IsGranted(new MissionCookingEndRepository(netWork), server => server.ApiMissionCookingEnd(order.Mission.CountryId, order.MissionId, order.Number));
+        IsGranted(new MissionCookingEndRequest { CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number });
 
-    public Task<bool> Shorten(CookOrder order, CookingShortenMethodType method) =>
-        IsGranted(new MissionCookingShortenRepository(netWork), server => server.ApiMissionCookingShorten(order.Mission.CountryId, order.MissionId, order.Number, (int)method));
+    public Task<bool> Shorten(CookOrder order, CookingShortenMethodType method) => IsGranted(new MissionCookingShortenRequest
+    {
+        CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number, MethodType = (int)method,
+    });
 
     public Task<bool> Cancel(RestaurantMissionData mission, MissionCancelMethodType method) =>
-        IsGranted(new MissionCancelRepository(netWork), server => server.ApiMissionCancel(mission.CountryId, mission.MissionId, (int)method));
+        IsGranted(new MissionCancelRequest { CountryId = mission.CountryId, MissionId = mission.MissionId, MethodType = (int)method });
 
-    public Task<bool> StartKeyMission(int countryId) =>
-        IsGranted(new MissionStartRepository(netWork), server => server.ApiMissionStart(countryId));
+    public Task<bool> StartKeyMission(int countryId) => IsGranted(new MissionStartRequest { CountryId = countryId });
 
-    public async Task<int[]?> EndKeyMission(int countryId)
-    {
-        var repository = new MissionEndRepository(netWork);
-        return await IsGranted(repository, server => server.ApiMissionEnd(countryId)) ? repository.Action.OpenCountryIds ?? [] : null;
-    }
+    public Task<bool> EndKeyMission(int countryId) => IsGranted(new MissionEndRequest { CountryId = countryId });
 
-    static async Task<bool> IsGranted<T>(T repository, Func<T, Task> ask) where T : ApiRepository
-    {
-        await ask(repository);
-        return !repository.IsError();
-    }
+    async Task<bool> IsGranted<T>(IEndpoint<T> request) where T : ResponseBase => await asker.Send(request) is not null;
 }

@@ -30,10 +30,10 @@ public sealed class RestaurantMissionData
     public CookOrder? GetShortCookOrder(DateTime now) => CookOrders.Where(order => order.IsCooking(now)).MinBy(order => order.FinishAt);
 
     /// <summary>Something has been begun.</summary>
-    public bool IsUseOrder() => CookOrders.Any(order => order.Status != StatusType.None);
+    public bool IsBegun() => CookOrders.Any(order => order.Status != StatusType.None);
 
     /// <summary>Something is on its way to the guest, or before him.</summary>
-    public bool IsIllegalCookingStatusCooking() => CookOrders.Any(order => order.Status is not (StatusType.None or StatusType.CookingEnd));
+    public bool IsUnderWay() => CookOrders.Any(order => order.Status is not (StatusType.None or StatusType.CookingEnd));
 
     /// <summary>Everything has been eaten.</summary>
     public bool IsCookingEnd() => CookOrders.All(order => order.Status == StatusType.CookingEnd);

@@ -53,8 +53,8 @@ public sealed partial class RestaurantModel
 
     public Task<bool> ApiMissionStart() => surroundings.Server.StartKeyMission(restaurant.CountryId);
 
-    /// <summary>The countries that open with the expansion; null when it is refused.</summary>
-    public Task<int[]?> ApiMissionEnd() => surroundings.Server.EndKeyMission(restaurant.CountryId);
+    /// <summary>Lets the house grow.</summary>
+    public Task<bool> ApiMissionEnd() => surroundings.Server.EndKeyMission(restaurant.CountryId);
 
     internal void Sound(string name) => onSound.OnNext(name);
 
@@ -191,7 +191,7 @@ public sealed partial class RestaurantModel
     void Assign(CookOrder order)
     {
         if (order.Cook is not null) return;
-        var cooks = characterModelList.OfType<CharacterStaff>().Where(staff => staff.CharacterRoll == CharacterRoll.Cook).ToArray();
+        var cooks = characterModelList.OfType<CharacterStaff>().Where(staff => staff.CharacterRole == CharacterRole.Cook).ToArray();
         var stoves = surroundings.Masters.CookingFurnitureMasterTable.All.Where(row => row.CookingId == order.CookingId).Select(row => row.LayoutId).ToHashSet();
         var cook = cooks.FirstOrDefault(cook => cook.Kitchenwares.Any(stove => stoves.Contains(stove.LayoutId))) ?? cooks.FirstOrDefault(cook => cook.IsMain);
         order.Cook = cook;
@@ -218,7 +218,7 @@ public sealed partial class RestaurantModel
         HasCounter(waiter, order) || waiter.IsMain && !characterModelList.OfType<CharacterStaff>().Any(other => HasCounter(other, order));
 
     static bool HasCounter(CharacterStaff staff, CookOrder order) =>
-        staff.CharacterRoll == CharacterRoll.Waiter && staff.Counters.Contains(order.Place!.Furniture);
+        staff.CharacterRole == CharacterRole.Waiter && staff.Counters.Contains(order.Place!.Furniture);
 
     /// <summary>Its guest sits, or will sit, before a free place.</summary>
     bool HasRoom(CookOrder order) => SeatOf(order) is { } seat && FirstFree(seat.Links) is not null;

@@ -60,6 +60,9 @@ public sealed partial class RestaurantModel : IDisposable
     /// <summary>How long somebody reaches for a thing: as long as he is seen to do it.</summary>
     public float PickupSeconds { get; set; } = 0.6f;
 
+    /// <summary>A newcomer is being led through the hut.</summary>
+    public bool IsTutorial => surroundings.IsTutorial;
+
     /// <summary>While a video runs no dish comes off the stove.</summary>
     public bool IsStartAd { get; set; }
 
@@ -67,10 +70,10 @@ public sealed partial class RestaurantModel : IDisposable
     public long GetCostumeId(CharacterBase character)
     {
         var choice = surroundings.Player.SuCostumeEquip?.FirstOrDefault(equip => (equip.PersonId, equip.CountryId) == (character.PersonId, restaurant.CountryId));
-        return character.CharacterRoll switch
+        return character.CharacterRole switch
         {
-            CharacterRoll.Cook => choice?.CookCostumeId ?? character.CostumeId,
-            CharacterRoll.Waiter => choice?.StaffCostumeId ?? character.CostumeId,
+            CharacterRole.Cook => choice?.CookCostumeId ?? character.CostumeId,
+            CharacterRole.Waiter => choice?.StaffCostumeId ?? character.CostumeId,
             _ => choice?.CustomerCostumeId ?? SkeletonDataBase.DefaultSkinId,
         };
     }
@@ -147,8 +150,8 @@ public sealed partial class RestaurantModel : IDisposable
 
     CharacterCommandBase? FindCommand(CharacterBase character) => character switch
     {
-        CharacterStaff { CharacterRoll: CharacterRoll.Cook } cook when IsCookingAny(cook) => new CookCommand(this, cook, isResumed: false),
-        CharacterStaff { CharacterRoll: CharacterRoll.Waiter } waiter when FindServe(waiter) is { } order => new WaiterCommand(this, waiter, order),
+        CharacterStaff { CharacterRole: CharacterRole.Cook } cook when IsCookingAny(cook) => new CookCommand(this, cook, isResumed: false),
+        CharacterStaff { CharacterRole: CharacterRole.Waiter } waiter when FindServe(waiter) is { } order => new WaiterCommand(this, waiter, order),
         CharacterStaff staff when staff.CurrentMassPosition != staff.GetRestaurantPosition() with { Z = 0 } => new MoveCommand(this, staff),
         CharacterCustomer guest => FindCommand(guest),
         _ => null,
@@ -177,8 +180,8 @@ public sealed partial class RestaurantModel : IDisposable
         }
         (Entrance, hasEntrance) = (entrance.GetPosition(), true);
         Floor.FindReached(Entrance);
-        AddStaff(CharacterRoll.Cook, positions, RestaurantPositionType.CookMain, RestaurantPositionType.CookSub, restaurant.CookCharacterId, SubStaffCharacterType.Cook);
-        AddStaff(CharacterRoll.Waiter, positions, RestaurantPositionType.WaiterMain, RestaurantPositionType.WaiterSub, restaurant.WaiterCharacterId, SubStaffCharacterType.Waiter);
+        AddStaff(CharacterRole.Cook, positions, RestaurantPositionType.CookMain, RestaurantPositionType.CookSub, restaurant.CookCharacterId, SubStaffCharacterType.Cook);
+        AddStaff(CharacterRole.Waiter, positions, RestaurantPositionType.WaiterMain, RestaurantPositionType.WaiterSub, restaurant.WaiterCharacterId, SubStaffCharacterType.Waiter);
         foreach (var visitor in masters.HangaroundCharacterMasterTable.All.Where(row => row.CountryId == restaurant.CountryId && row.Level == restaurant.Level))
         {
             if (Find(visitor.CharacterId) is not null || FindMaster(visitor.CharacterId) is not { } master) continue;
@@ -230,12 +233,12 @@ public sealed partial class RestaurantModel : IDisposable
     {
         foreach (var order in Missions.GetAllCookOrder())
             if (order.Place is null) Resume(order);
-        foreach (var cook in characterModelList.OfType<CharacterStaff>().Where(staff => staff.CharacterRoll == CharacterRoll.Cook && IsCookingAny(staff)))
+        foreach (var cook in characterModelList.OfType<CharacterStaff>().Where(staff => staff.CharacterRole == CharacterRole.Cook && IsCookingAny(staff)))
             works.AddCommand(new CookCommand(this, cook, isResumed: true));
     }
 
     /// <summary>The main one, then as many assistants as there are posts.</summary>
-    void AddStaff(CharacterRoll roll, RestaurantPositionMaster[] positions, RestaurantPositionType main, RestaurantPositionType sub, int mainId, SubStaffCharacterType type)
+    void AddStaff(CharacterRole role, RestaurantPositionMaster[] positions, RestaurantPositionType main, RestaurantPositionType sub, int mainId, SubStaffCharacterType type)
     {
         var table = surroundings.Masters.RestaurantPositionMasterTable;
         if (table.GetPositionMaster(positions, main) is { } post) Add(mainId, post, isMain: true);
@@ -246,7 +249,7 @@ public sealed partial class RestaurantModel : IDisposable
         void Add(int characterId, RestaurantPositionMaster place, bool isMain)
         {
             if (Find(characterId) is not null || FindMaster(characterId) is not { } master) return;
-            var staff = new CharacterStaff(master, roll, place, isMain,
+            var staff = new CharacterStaff(master, role, place, isMain,
                 Charge(place, RestaurantPositionsFurnitureType.Counter), Charge(place, RestaurantPositionsFurnitureType.Kitchenware));
             staff.StandOn(place.GetPosition());
             this.Add(staff);
@@ -284,7 +287,7 @@ public sealed partial class RestaurantModel : IDisposable
         if (FindMaster(mission.CharacterId) is not { } master) return true;
 
         var hasEaten = mission.IsKeyMission && mission.IsCookingEnd();
-        var wasHere = isResumed && (mission.IsUseOrder() || characterStates.GetState(mission.MissionId) != CharacterStateController.CharacterState.None);
+        var wasHere = isResumed && (mission.IsBegun() || characterStates.GetState(mission.MissionId) != CharacterStateController.CharacterState.None);
         if (present is null && !hasEaten && !wasHere && IsDoorTaken()) return false;
         var seat = hasEaten ? null : FindSeat(mission);
         if (seat is null && !hasEaten) return false;

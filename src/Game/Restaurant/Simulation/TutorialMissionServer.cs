@@ -1,37 +1,33 @@
 namespace Game;
 
 /// <summary>Sends the tutorial's own forms of the restaurant's requests. A refusal leads back to the beginning of the step.</summary>
-public sealed class TutorialMissionServer(INetWork netWork) : IMissionServer
+public sealed class TutorialMissionServer(Component asker) : IMissionServer
 {
     public Task<bool> StartCooking(CookOrder order) =>
-        IsGranted(new TutorialMissionCookingStartRepository(netWork), server => server.ApiTutorialMissionCookingStart(order.Mission.CountryId, order.MissionId, order.Number));
+        IsGranted(new TutorialMissionCookingStartRequest { CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number });
 
     public Task<bool> FinishCooking(CookOrder order) =>
-        IsGranted(new TutorialMissionCookingFinishRepository(netWork), server => server.ApiTutorialMissionCookingFinish(order.Mission.CountryId, order.MissionId, order.Number));
+        IsGranted(new TutorialMissionCookingFinishRequest { CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number });
 
     public Task<bool> EndCooking(CookOrder order) =>
-        IsGranted(new TutorialMissionCookingEndRepository(netWork), server => server.ApiTutorialMissionCookingEnd(order.Mission.CountryId, order.MissionId, order.Number));
+        IsGranted(new TutorialMissionCookingEndRequest { CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number });
 
-    public Task<bool> Shorten(CookOrder order, CookingShortenMethodType method) =>
-        IsGranted(new TutorialMissionCookingShortenRepository(netWork), server => server.ApiTutorialMissionCookingShorten(order.Mission.CountryId, order.MissionId, order.Number, (int)method));
+    public Task<bool> Shorten(CookOrder order, CookingShortenMethodType method) => IsGranted(new TutorialMissionCookingShortenRequest
+    {
+        CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number, MethodType = (int)method,
+    });
 
     /// <summary>The tutorial offers no way to give an order up.</summary>
     public Task<bool> Cancel(RestaurantMissionData mission, MissionCancelMethodType method) => Task.FromResult(false);
 
-    public Task<bool> StartKeyMission(int countryId) =>
-        IsGranted(new TutorialMissionStartRepository(netWork), server => server.ApiTutorialMissionStart(countryId));
+    public Task<bool> StartKeyMission(int countryId) => IsGranted(new TutorialMissionStartRequest { CountryId = countryId });
 
-    /// <summary>No country opens with the hut.</summary>
-    public async Task<int[]?> EndKeyMission(int countryId)
-    {
-        var repository = new TutorialMissionEndRepository(netWork);
-        return await IsGranted(repository, server => server.ApiTutorialMissionEnd(countryId)) ? [] : null;
-    }
+    public Task<bool> EndKeyMission(int countryId) => IsGranted(new TutorialMissionEndRequest { CountryId = countryId });
 
-    static async Task<bool> IsGranted<T>(T repository, Func<T, Task> ask) where T : ApiRepository
+    async Task<bool> IsGranted<T>(IEndpoint<T> request) where T : ResponseBase
     {
-        await ask(repository);
-        if (repository.IsError()) await TutorialManager.BeginAnew();
-        return !repository.IsError();
+        if (await asker.Send(request) is not null) return true;
+        await TutorialManager.BeginAnew();
+        return false;
     }
 }

@@ -1,21 +1,12 @@
 namespace Game;
 
 /// <summary>Tries the connection to the server with requests in pairs. What comes of them stands in the log only.</summary>
-public sealed class TestApiMain : SceneCustomBase, INetWork
+public sealed class TestApiMain : SceneCustomBase
 {
     [Wired] CustomButton button = null!;
     [Wired] CustomButton customButton = null!;
 
     int count;
-
-    Component INetWork.GetOwner
-    {
-        get
-        {
-            Log.Error($"{nameof(TestApiMain)} {nameof(INetWork.GetOwner)}");
-            return this;
-        }
-    }
 
     protected override Task Loading()
     {
@@ -56,8 +47,7 @@ public sealed class TestApiMain : SceneCustomBase, INetWork
     async Task ApiAsync(int number)
     {
         Log.Error($"{number}番の通信　リクエスト");
-        var repository = await GameManager.Instance.UserLogin.ApiGameBoot(this);
-        if (repository.IsError() || repository.Action is null) Log.Error($"{number}番の通信　エラー");
+        if (await GameManager.Instance.UserLogin.ApiGameBoot(this) is null) Log.Error($"{number}番の通信　エラー");
         Log.Error($"{number}番の通信　完了");
     }
 }

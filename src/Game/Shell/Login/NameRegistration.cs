@@ -10,30 +10,23 @@ public static class NameRegistration
     static readonly string[] ReadyNames = ["こむぎ", "もなか", "きなこ", "だいふく", "ぽてと", "まめた", "みかん", "わかめ", "らっかせい", "おこげ"];
 
     /// <summary>A new player needs a name.</summary>
-    public static Task Run(INetWork owner) => Run(name => Send(owner, name));
-
-    /// <param name="send">Hands a name to the server.</param>
-    public static Task Run(Func<string, Task<INameRepository>> send) => NameInputDialog.Ask(
-        Title, StringDefine.Tutorial.DIALOG_MESSAGE_NAME_INPUT, name => Register(name, send, Title, DialogType.Front),
+    public static Task Run(Component asker) => NameInputDialog.Ask(
+        Title, StringDefine.Tutorial.DIALOG_MESSAGE_NAME_INPUT, name => Register(asker, name, Title, DialogType.Front),
         readyName: ReadyNames[Loop.Random.Next(ReadyNames.Length)], okText: StringDefine.Tutorial.DIALOG_OK_TEXT_NAME_INPUT, layer: DialogType.Front);
 
     /// <summary>A named player may keep the old name.</summary>
-    public static Task Change(INetWork owner) => NameInputDialog.Ask(
-        DIALOG_TITLE_NAME_INPUT, DIALOG_MESSAGE_NAME_INPUT, name => Register(name, entered => Send(owner, entered), DIALOG_TITLE_NAME_INPUT, DialogType.UiFront),
+    public static Task Change(Component asker) => NameInputDialog.Ask(
+        DIALOG_TITLE_NAME_INPUT, DIALOG_MESSAGE_NAME_INPUT, name => Register(asker, name, DIALOG_TITLE_NAME_INPUT, DialogType.UiFront),
         defaultName: UserDataCache.Instance.UserData.GcUser?.Name ?? "", okText: DIALOG_OK_TEXT_NAME_INPUT, isDisplayCloseButton: true);
 
-    static async Task<INameRepository> Send(INetWork owner, string name)
+    static async Task<bool> Register(Component asker, string name, string title, DialogType layer)
     {
-        var repository = new UserNameRepository(owner);
-        await repository.ApiUserName(name);
-        return repository;
-    }
-
-    static async Task<bool> Register(string name, Func<string, Task<INameRepository>> send, string title, DialogType layer)
-    {
-        var repository = await send(name);
-        if (repository.IsRefusedWord)
+        const int refusedWord = ErrorCodeDefine.User.RegistrationFailure;
+        var error = UserDataCache.Instance.IsTutorial
+            ? (await asker.Try(new TutorialUserNameRequest { Name = name }, refusedWord)).Error
+            : (await asker.Try(new UserNameRequest { Name = name }, refusedWord)).Error;
+        if (error is { ErrorCode: refusedWord })
             await DialogManager.Instance.ShowCommonDialog(title, StringDefine.User.DIALOG_MESSAGE_NG_WORD, layer: layer);
-        return !repository.IsError();
+        return error is null;
     }
 }

@@ -18,53 +18,48 @@ public sealed class UserLogin
         PreferencesDefine.EVENT_TOP_FIRST_TIME_DATA, PreferencesDefine.NEW_EVENT_STORY_BADGE, PreferencesDefine.NOTIFICATION,
     ];
 
+    static readonly int[] NonceRefusals =
+    [
+        ErrorCodeDefine.Common.RequestError, ErrorCodeDefine.Common.IllegalError, ErrorCodeDefine.Common.DataNotError,
+        ErrorCodeDefine.Common.DuplicateError, ErrorCodeDefine.Common.ExcessError, ErrorCodeDefine.Common.LackError,
+    ];
+
     static IPreferences Preferences => UtilPreferences.Instance;
 
     /// <summary>Asks for the hosts to use and follows where the server sends on.</summary>
-    public async Task<GameBootRepository> ApiGameBoot(INetWork netWork)
+    public async Task<GameBootData?> ApiGameBoot(SceneCustomBase screen)
     {
         var info = NetWorkManager.Instance.NetworkInfo;
-        for (var redirects = 0; ; redirects++)
+        for (var redirects = 0; redirects <= MaxRedirects; redirects++)
         {
-            var repository = new GameBootRepository(netWork);
-            await repository.ApiGameBoot(info.ServerName, PlatformType);
-            if (repository.IsError()) return repository;
-            var boot = repository.Action;
-            info.SetHostUrl(boot.ConnectionHost, boot.ResourceHost);
-            if (boot.IsRedirect <= 0) return repository;
-            if (redirects < MaxRedirects) continue;
-            await repository.Fail(ErrorInfo.Network);
-            return repository;
+            if (await screen.SendOrLeave(new GameBootRequest { EnvHost = info.ServerName, PlatformType = PlatformType }) is not { } reply) return null;
+            info.SetHostUrl(reply.Action.ConnectionHost, reply.Action.ResourceHost);
+            if (reply.Action.IsRedirect <= 0) return reply.Action;
         }
+        await ApiErrorHelper.Tell(ErrorInfo.Network);
+        return null;
     }
 
     /// <summary>Logs in, with a new account if there is none, and makes the asset manager ready for the version in force.</summary>
-    public async Task<LoginResult> ApiUserCreateOrLogin(INetWork netWork)
+    public async Task<LoginResult> ApiUserCreateOrLogin(Component asker)
     {
-        if (!Preferences.IsEnable(PreferencesDefine.UUID) && !await CreateAccount(netWork)) return LoginResult.Failed;
-        var login = new UserLoginRepository(netWork);
-        await login.ApiUserLogin(Preferences.GetString(PreferencesDefine.UUID, "")!, AppManager.Instance.DeviceName);
-        if (login.IsUnknownAccount) return LoginResult.UnknownAccount;
-        if (login.IsError()) return LoginResult.Failed;
+        if (!Preferences.IsEnable(PreferencesDefine.UUID) && !await CreateAccount(asker)) return LoginResult.Failed;
+        var request = new UserLoginRequest { Uuid = Preferences.GetString(PreferencesDefine.UUID, ""), DeviceName = AppManager.Instance.DeviceName };
+        // The general message would lead back to the same refusal for ever.
+        var (reply, error) = await asker.Try(request, ErrorCodeDefine.Common.AuthError);
+        if (reply is null) return error is { ErrorCode: ErrorCodeDefine.Common.AuthError } ? LoginResult.UnknownAccount : LoginResult.Failed;
 
-        NetWorkManager.Instance.NetworkInfo.AuthToken = login.Action.Token!;
+        NetWorkManager.Instance.NetworkInfo.AuthToken = reply.Action.Token!;
         Platform.Reports.SetUser(Preferences.GetString(PreferencesDefine.DISPLAY_USER_ID, "")!);
-        await PrepareAssets(login.Action.AssetVersion);
+        await PrepareAssets(reply.Action.AssetVersion);
         return LoginResult.Success;
     }
 
-    public async Task<HomeFirstRepository> ApiHomeFirst(INetWork netWork)
-    {
-        var repository = new HomeFirstRepository(netWork);
-        await repository.ApiHomeFirst();
-        return repository;
-    }
-
     /// <summary>Logs in where a screen before the login needs it; false when that is not to be had.</summary>
-    public async Task<bool> EnsureLogin(INetWork netWork)
+    public async Task<bool> EnsureLogin(Component asker)
     {
         if (NetWorkManager.Instance.NetworkInfo.IsLogin) return true;
-        var result = await ApiUserCreateOrLogin(netWork);
+        var result = await ApiUserCreateOrLogin(asker);
         if (result == LoginResult.UnknownAccount) await AskForNewBeginning();
         return result == LoginResult.Success;
     }
@@ -132,38 +127,33 @@ public sealed class UserLogin
         Convert.ToHexStringLower(SHA512.HashData(Encoding.ASCII.GetBytes($"nonce={nonce}&secret={signingKey}")));
 
     /// <summary>A nonce that is left from a start that was broken off may have expired, or its server has a new key: then a new one is asked for.</summary>
-    static async Task<bool> CreateAccount(INetWork netWork)
+    static async Task<bool> CreateAccount(Component asker)
     {
         var isLeft = Preferences.IsEnable(PreferencesDefine.NONCE);
-        if (isLeft && await ApiUserCreate(netWork, isRepeated: true)) return true;
+        if (isLeft && await ApiUserCreate(asker, isLeft)) return true;
         if (isLeft && Preferences.IsEnable(PreferencesDefine.NONCE)) return false;
-        return await ApiNonceGenerate(netWork) && await ApiUserCreate(netWork, isRepeated: false);
+        if (await asker.Send(new NonceGenerateRequest()) is not { } reply) return false;
+        Preferences.SetString(PreferencesDefine.NONCE, reply.Action.Nonce!);
+        return await ApiUserCreate(asker, isLeft: false);
     }
 
-    static async Task<bool> ApiNonceGenerate(INetWork netWork)
-    {
-        var repository = new NonceGenerateRepository(netWork);
-        await repository.ApiNonceGenerate();
-        if (repository.IsError()) return false;
-        Preferences.SetString(PreferencesDefine.NONCE, repository.Action.Nonce!);
-        return true;
-    }
-
-    static async Task<bool> ApiUserCreate(INetWork netWork, bool isRepeated)
+    /// <param name="isLeft">A refused nonce is no matter for the player: a new one follows.</param>
+    static async Task<bool> ApiUserCreate(Component asker, bool isLeft)
     {
         var nonce = Preferences.GetString(PreferencesDefine.NONCE, "")!;
-        var repository = new UserCreateRepository(netWork, isRepeated);
-        await repository.ApiUserCreate(
-            nonce, GenerateSignature(nonce, ServerConnection.Current.SigningKey), PlatformType, AppManager.Instance.DeviceName);
-        if (repository.IsError())
+        var (reply, error) = await asker.Try(new UserCreateRequest
         {
-            if (repository.IsNonceRefused) Preferences.DeleteKey(PreferencesDefine.NONCE);
-            return false;
+            Nonce = nonce, Signature = GenerateSignature(nonce, ServerConnection.Current.SigningKey),
+            PlatformType = PlatformType, DeviceName = AppManager.Instance.DeviceName,
+        }, isLeft ? NonceRefusals : []);
+        if (reply is not null)
+        {
+            Preferences.SetString(PreferencesDefine.UUID, reply.Action.Uuid!);
+            Preferences.SetString(PreferencesDefine.DISPLAY_USER_ID, reply.Action.DisplayUserId ?? "");
         }
-        Preferences.SetString(PreferencesDefine.UUID, repository.Action.Uuid!);
-        Preferences.SetString(PreferencesDefine.DISPLAY_USER_ID, repository.Action.DisplayUserId ?? "");
-        Preferences.DeleteKey(PreferencesDefine.NONCE);
-        return true;
+        // Used, or refused for ever. One that never arrived is still good.
+        if (reply is not null || NonceRefusals.Contains(error!.ErrorCode)) Preferences.DeleteKey(PreferencesDefine.NONCE);
+        return reply is not null;
     }
 
     static async Task PrepareAssets(int assetVersion)

@@ -83,11 +83,15 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
     /// <summary>Refreshes a background scene that is asked for again.</summary>
     public virtual Task Reload() => Task.CompletedTask;
 
-    /// <summary>Leads back to the title after an error that keeps the player on a screen without a way on.</summary>
-    protected static void LeaveAfter(ApiRepository repository)
+    /// <summary>
+    /// Sends a request without whose reply this screen has no way on: after an error that would keep the player here it leads back
+    /// to the title.
+    /// </summary>
+    public async Task<TResponse?> SendOrLeave<TResponse>(IEndpoint<TResponse> request) where TResponse : ResponseBase
     {
-        if (repository.ApiErrorInfo is { ErrorTransitionId: 0 })
-            GameManager.Instance.SystemMain.ChangeScene(SceneName.TITLE, null, FadeType.NormalFade);
+        var (reply, error) = await this.Try(request);
+        if (error is { ErrorTransitionId: 0 }) GameManager.Instance.SystemMain.ChangeScene(SceneName.TITLE, null, FadeType.NormalFade);
+        return reply;
     }
 
     /// <summary>Runs behind the loading cover; the record of the change stands in <see cref="SceneBase.Args"/>.</summary>

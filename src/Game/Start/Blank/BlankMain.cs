@@ -13,14 +13,9 @@ public sealed class BlankMain : SceneCustomBase
 
     async Task Boot()
     {
-        var repository = await GameManager.Instance.UserLogin.ApiGameBoot(this);
-        if (repository.IsError())
-        {
-            LeaveAfter(repository);
-            return;
-        }
-        var policies = new PolicyState(repository.Action);
+        if (await GameManager.Instance.UserLogin.ApiGameBoot(this) is not { } boot) return;
+        var policies = new PolicyState(boot);
         var isNoticed = policies is { IsUserPolicyDue: false, IsPrivacyPolicyDue: false };
-        ChangeScene(isNoticed ? SceneName.DOWNLOAD : SceneName.TITLE, repository.Action, FadeType.NormalFade);
+        ChangeScene(isNoticed ? SceneName.DOWNLOAD : SceneName.TITLE, boot, FadeType.NormalFade);
     }
 }

@@ -49,11 +49,10 @@ public sealed class DownloadMain : SceneCustomBase
 
     async Task EnterGame()
     {
-        var home = await GameManager.Instance.UserLogin.ApiHomeFirst(this);
-        if (!IsGood(home)) return;
+        if (await SendOrLeave(new HomeFirstRequest()) is not { } home) return;
         if (UserDataCache.Instance.IsTutorial)
         {
-            if (!IsGood(await TutorialManager.Begin(this))) return;
+            if (!await TutorialManager.Begin(this)) return;
             var step = UserDataCache.Instance.UserData.SuUserParam!.TutorialStep;
             if (Tutorial.IsPuzzle(step))
             {
@@ -61,7 +60,7 @@ public sealed class DownloadMain : SceneCustomBase
                 return;
             }
         }
-        if (home.Action is { } action) Remember(action);
+        Remember(home.Action);
         var isNamed = !string.IsNullOrEmpty(UserDataCache.Instance.UserData.GcUser?.Name);
         if (!isNamed && !UserDataCache.Instance.IsTutorial) await NameRegistration.Run(this);
         if (!await new VokPurchaseManager(this).CheckRestore()) return;
@@ -69,19 +68,10 @@ public sealed class DownloadMain : SceneCustomBase
         ChangeScene(SceneName.HOME, FadeType.NormalFade);
     }
 
-    /// <summary>Without an answer there is nothing to do here: the way leads back to the title.</summary>
-    static bool IsGood(ApiRepository repository)
-    {
-        if (repository.IsError()) LeaveAfter(repository);
-        return !repository.IsError();
-    }
-
     /// <summary>Two steps of the tutorial are played in the puzzle.</summary>
     async Task EnterPuzzle(int stageId)
     {
-        var start = new TutorialPuzzleGameStartRepository(this);
-        await start.ApiTutorialPuzzleGameStart(RulesDefine.DEFAULT_COUNTRY, stageId);
-        if (!IsGood(start)) return;
+        if (await SendOrLeave(new TutorialPuzzleGameStartRequest { CountryId = RulesDefine.DEFAULT_COUNTRY, StageId = stageId }) is null) return;
         PlayedStage.Keep(PuzzleGameType.Normal, stageId);
         LoadingManager.Instance.HideLoading(force: true);
         ChangeScene(SceneName.PUZZLE, new PuzzleStageData(PuzzleGameType.Normal), FadeType.NormalFade);

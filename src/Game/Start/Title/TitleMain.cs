@@ -10,13 +10,8 @@ public sealed class TitleMain : SceneCustomBase
         SoundManager.Instance.PlayBGM(BgmName.BGM_10000001);
         if (Args is not GameBootData boot)
         {
-            var repository = await GameManager.Instance.UserLogin.ApiGameBoot(this);
-            if (repository.IsError())
-            {
-                LeaveAfter(repository);
-                return;
-            }
-            boot = repository.Action;
+            if (await GameManager.Instance.UserLogin.ApiGameBoot(this) is not { } answer) return;
+            boot = answer;
         }
         titlePresenter.Initialize(boot);
     }

@@ -64,7 +64,8 @@ public static partial class StringDefine
     public const string PRESENT_ITEM_TIMELIMIT_TITLE = "受け取り期限切れ";
     public const string PRESENT_ITEM_TIMELIMIT_MESSAGE = "受け取り期限を過ぎたため\n以下のプレゼントは受け取れなくなりました";
     public const string PRESENT_ITEM_GET_TITLE = "受け取り完了";
-    public const string PRESENT_ITEM_GET_MESSAGE = "プレゼントの受け取りが\n完了しました";
+    public const string PRESENT_ITEM_GET_MESSAGE = "以下のプレゼントを\n受け取りました";
+    public const string PRESENT_ITEM_GET_ONE_MESSAGE = "{0}を\n受け取りました";
     public const string PRESENT_LIMIT_DAY_TEXT = "あと{0}日";
     public const string PRESENT_LIMIT_HOUR_TEXT = "あと{0}時間";
     public const string PRESENT_LIMIT_MINUTES_TEXT = "あと{0}分";
