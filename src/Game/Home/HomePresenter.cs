@@ -87,10 +87,10 @@ public sealed class HomePresenter : Component
         eventButton.OnClick(OpenEvent);
         changeOrientationButton.OnClick(HomeMain.TurnWindow);
         changeActiveUIButton.OnClick(Main.ChangeActiveUI);
-        header.DiaPlusButtonEvent += () => ShopInvitation.OpenShop().Forget();
-        header.HeartPlusButtonEvent += () => OpenHearts().Forget();
-        header.MenuButtonEvent += () => MenuDialog.Ask(badge, OpenEntry).Forget();
-        header.CoinPlusButtonEvent += () => Main.OpenGoal().Forget();
+        header.DiaPlusButton.OnClick(ShopInvitation.OpenShop);
+        header.HeartPlusButton.OnClick(OpenHearts);
+        header.MenuButton.OnClick(() => MenuDialog.Ask(badge, OpenEntry));
+        header.CoinPlusButton.OnClick(Main.OpenGoal);
     }
 
     /// <summary>What home does itself for an entry of its menu.</summary>

@@ -38,7 +38,7 @@ public sealed class HomeTutorial : Component, ITutorialAction
         "Puzzle" => [puzzleButton],
         "StageSelect" => [stageSelectButton],
         "HeaderCoin" => [header.FrameCoin.Node],
-        "HeaderMenu" => [header.GetHeaderMenu()],
+        "HeaderMenu" => [header.MenuButton.Node],
         _ => restaurant.Orders.Targets(name),
     };
 

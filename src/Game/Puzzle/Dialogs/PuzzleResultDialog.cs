@@ -57,7 +57,7 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
         homeButton.OnClick(Hide);
         rankingButton.OnClick(() => PuzzleRankingDialog.Ask(this, stage));
         starButton.OnClick(() => PuzzleStageTaskDialog.Ask(stage.Tasks, outcome.Held));
-        OnStartCloseAnimation.Subscribe(_ => Celebrate()).AddTo(this);
+        Opened.Subscribe(_ => Celebrate()).AddTo(this);
         this.AskForCommand();
     }
 
