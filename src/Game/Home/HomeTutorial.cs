@@ -38,7 +38,7 @@ public sealed class HomeTutorial : Component, ITutorialAction
         "Puzzle" => [puzzleButton],
         "StageSelect" => [stageSelectButton],
         "HeaderCoin" => [header.FrameCoin.Node],
-        "HeaderMenu" => [header.GetHeaderMenu()],
+        "HeaderMenu" => [header.MenuButton.Node],
         _ => restaurant.Orders.Targets(name),
     };
 
@@ -118,6 +118,6 @@ public sealed class HomeTutorial : Component, ITutorialAction
     async Task NextStep()
     {
         await TutorialManager.Instance!.NextStep();
-        homeView.SetPuzzleButtonId(Tutorial.StageOf(Step));
+        homeView.ShowStage(Tutorial.StageOf(Step));
     }
 }

@@ -38,7 +38,7 @@ public sealed class ItemBuyDialog : DialogBase
     {
         base.OnCreate();
         itemCount.Changed.Subscribe(_ => ShowFigures()).AddTo(this);
-        OnStartCloseAnimation.Subscribe(_ => itemCount.SelectAll()).AddTo(this);
+        Opened.Subscribe(_ => itemCount.SelectAll()).AddTo(this);
         buyButton.OnClick(Buy);
     }
 

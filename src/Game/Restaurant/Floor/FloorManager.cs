@@ -6,7 +6,7 @@ public sealed class FloorManager : Component
     const float CAMERA_ORTHO_DEFAULT_SIZE = 8;
     const float CAMERA_ORTHO_MIN_SIZE = 4;
     const float CAMERA_ORTHO_MAX_SIZE = 9.8f;
-    const float CAMERA_SWIPE_MAGNIFICATE = 0.01f;
+    const float CAMERA_SWIPE_MAGNIFICATION = 0.01f;
 
     /// <summary>How high somebody stands, in world units.</summary>
     const float PersonHeight = 1.4f;
@@ -97,7 +97,7 @@ public sealed class FloorManager : Component
 
     void Swipe(Vector2 swipe)
     {
-        Camera.Position -= swipe * CAMERA_SWIPE_MAGNIFICATE;
+        Camera.Position -= swipe * CAMERA_SWIPE_MAGNIFICATION;
         Limit();
     }
 

@@ -79,7 +79,6 @@ public static partial class StringDefine
     public const string TITLE_TRANSITION_MESSAGE = "タイトルへ移動します";
     public const string ERROR_STORAGE_FULL_TITLE = "空き容量不足エラー";
     public const string ERROR_STORAGE_FULL_MESSAGE = "空き容量が不足しています。";
-    public const string SPLASH_CAUTION_MESSAGE = "◆ 注意 ◆\nこのアプリは基本無料で遊べますが、\n一部有料のアイテムがございます。\n\n◆ 未成年の方へ ◆\nあらかじめ保護者の同意を得てから\nアプリをご利用ください。\n\n有料アイテムを購入する際は\n保護者の方に許可をもらうか\n一緒に購入するようにしてください。";
     public const string TITLE_USER_ID = "ユーザーID {0}";
     public const string TITLE_VERSION = "Ver. {0}";
     public const string USER_POLICY_DIALOG_TITLE = "利用規約";
