@@ -45,7 +45,14 @@ public sealed class Store : IDisposable
     /// <summary>The list of what an output folder holds.</summary>
     public string ListOf(string output) => Path.Combine(folder, $"{RuntimeUtility.TextToMd5(output)}.txt");
 
-    public byte[] Read(Blob blob) => File.ReadAllBytes(PathOf(blob));
+    public byte[] Read(Blob blob)
+    {
+        // On Windows whoever stores the same content may still hold the file by its new name.
+        using var file = new FileStream(PathOf(blob), FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+        var bytes = new byte[blob.Size];
+        file.ReadExactly(bytes);
+        return bytes;
+    }
 
     /// <summary>Forgets what the build did not use, once the store holds far more than it needs.</summary>
     public void Clean()
@@ -80,7 +87,7 @@ public sealed class Store : IDisposable
         {
             File.Move(draft, path);
         }
-        catch (IOException) when (File.Exists(path))
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException && File.Exists(path))
         {
             File.Delete(draft); // somebody came first, with the same content
         }
