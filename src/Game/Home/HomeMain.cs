@@ -45,14 +45,15 @@ public sealed class HomeMain : SceneCustomBase
 
     protected override void OnAndroidBackKeyCustom()
     {
-        if (!isActiveUI)
+        if (!isActiveUI) ChangeActiveUI();
+        else if (Screen.Lying) Screen.Turn(false);
+        else
         {
-            SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
-            ChangeActiveUI();
+            backKey.OnNext(Unit.Default);
+            Quit().Forget();
             return;
         }
-        backKey.OnNext(Unit.Default);
-        Quit().Forget();
+        SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
     }
 
     /// <summary>The cover is closed now: only here may the restaurant vanish and the window turn back.</summary>

@@ -204,7 +204,7 @@ public sealed class OrderTests : ShellTest
 
         Dialogs.ShowCommonDialog("A", "").Forget();
         var seen = performer.Open();
-        performer.KeyMissionStart(100020001, view.KeyMissionIcon.Node, () => { });
+        performer.KeyMissionStart(life.Model.Missions.KeyMissionData!, view.KeyMissionIcon.Node, () => true, () => { });
         Driver.Run(seconds: 1);
         Assert.Equal((0, 0), (CutIns.Length, holds));
 
