@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Desktop;
 
+Terminal.Use();
 if (args is ["--help"])
 {
     Console.WriteLine(Settings.Usage);

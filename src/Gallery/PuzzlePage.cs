@@ -129,7 +129,7 @@ public sealed class PuzzlePage : Component
     async Task TurnIntoBirds()
     {
         if (play.Board.PlacePelloWind() is { } pair)
-            await Part<PellowindTileAddictionPerformer>().Change([board.Display(pair.Tile1), board.Display(pair.Tile2)],
+            await Part<PellowindTilePerformer>().Change([board.Display(pair.Tile1), board.Display(pair.Tile2)],
                 board.GetItemSprite(PuzzleConst.PELLOWIND_TILE_ID));
     }
 

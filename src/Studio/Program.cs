@@ -1,8 +1,12 @@
+using System.Text;
 using Studio.Build;
 using Studio.Clay;
 using Studio.Drawing;
 using Studio.Sounds;
 using Studio.Tuning;
+
+// On Windows a console expects the letters of its country.
+Console.OutputEncoding = Encoding.UTF8;
 
 switch (args)
 {

@@ -120,6 +120,23 @@ public sealed class RulesTests
     }
 
     [Theory]
+    [InlineData(1, 0, true)]
+    [InlineData(0, 1, false)]    // the first country has a new stage
+    [InlineData(2, 0, false)]    // the second one has opened
+    public void The_endless_course_is_open_while_every_stage_of_today_is_cleared(int day, int newStages, bool expected)
+    {
+        var database = MemoryDatabase.Empty.ToImmutableBuilder()
+            .ReplaceAll<CountryMaster>([Country(2, Now.AddDays(-1)), Country(3, Now.AddDays(2))])
+            .ReplaceAll<StageMaster>([.. Enumerable.Range(1, 2 + newStages).Select(id => new StageMaster { StageId = id, CountryId = 2 }), new() { StageId = 9, CountryId = 3 }])
+            .Build();
+        var player = new UserData { SuUserParam = new(), SuStage = [new() { StageId = 1 }, new() { StageId = 2 }] };
+        new Turn(database, player, Now.AddDays(day)).CheckEndless();
+        Assert.Equal(expected, player.SuUserParam.CanPlayEndless > 0);
+
+        static CountryMaster Country(int id, DateTime start) => new() { CountryId = id, CountryType = (int)CountryType.Normal, StartAt = Dates.Write(start) };
+    }
+
+    [Theory]
     [InlineData(0, 0, true)]
     [InlineData(99, 0, true)]
     [InlineData(99, 1, false)]

@@ -112,12 +112,19 @@ public sealed partial class WireTests
             Assert.Equal(type.Name, Samples.Of(type).ToString());
     }
 
+    /// <summary>Keys that were misspelt when they were first written stay as they are.</summary>
+    static readonly Dictionary<(Type, string), string> MisspeltKeys = new()
+    {
+        [(typeof(GimmickMaster), nameof(GimmickMaster.GimmickType))] = "gimmicl_type",
+        [(typeof(SkillMaster), nameof(SkillMaster.GaugeAddPoint))] = "gause_add_point",
+    };
+
     static IEnumerable<string> KeysInOrder(Type type)
     {
         for (; type != typeof(object); type = type.BaseType!)
         {
             foreach (var field in Samples.FieldsOf(type).Where(field => field.DeclaringType == type))
-                yield return Capital.Replace(field.Name, "_$0").ToLowerInvariant();
+                yield return MisspeltKeys.GetValueOrDefault((type, field.Name)) ?? Capital.Replace(field.Name, "_$0").ToLowerInvariant();
         }
     }
 

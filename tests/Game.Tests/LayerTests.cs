@@ -8,7 +8,6 @@ public sealed partial class LayerTests
     static readonly string[][] Layers =
     [
         ["Shell Net Assets"],
-        ["Api"],
         ["Shop"],
         ["Stories Tutorials"],
         ["Stages"],

@@ -38,7 +38,7 @@ public sealed class CheckTests
         Break("stories/101004.txt", "right ミミル idle: 「おかわり」", "right トヴリク idle: 「おかわり」", "トヴリク stands in two places");
         Break("stories/101004.txt", "日本って、どっち？", "日本って、どっち？ あっち？ それとも、ずっと ずっと むこうの あっち？", "does not fit its balloon");
         Break("stories/102002.txt", "きのう {dish1}を", "きのう {dish2}を", "\"{dish2}を 一つ、うら口に わすれたでしょう。\" names nothing");
-        Break("stories/102017.txt", "…うまかった。", "日本の お店の、さいしょの お客さんだ！", "stands in stories/102001.txt too");
+        Break("stories/102017.txt", "…うまかった。", "日本の お店の、さいしょの とくべつな お客さんだ！", "stands in stories/102001.txt too");
         Break("tables/TutorialActionMaster.csv", "1000,1,Story", "1000,1,Tale", "there is no command \"Tale\"");
         Break("tables/TutorialActionMaster.csv", "\"\"Time\"\"", "\"\"Clock\"\"", "no screen has a \"Clock\"");
         Break("tables/TutorialStepMaster.csv", "110,9999,", "110,100,", "step 110 does not lead to the end");

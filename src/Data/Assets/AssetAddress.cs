@@ -48,7 +48,7 @@ public static class AssetAddress
     public const string STORY_SCENARIO_PATH = "Stories/Scenario/scenario_{0}_asset";
     public const string STORY_START_PERFORMER_PATH = "Stories/Performer/{0}/story_start_prefab";
     public const string STORY_BG_PATH = "Stories/Performer/{0}/bg_png";
-    public const string STORY_ONOMATOPOAIE_PATH = "Stories/Onomatopoeia/{0}/onomatopoeia_prefab_{0}_prefab";
+    public const string STORY_ONOMATOPOEIA_PATH = "Stories/Onomatopoeia/{0}/onomatopoeia_prefab_{0}_prefab";
     public const string STORY_ONOMATOPOEIA_SPRITE_PATH = "Stories/Onomatopoeia/{0}/onomatopoeia_{0}_png";
     public const string EXPLAIN_IMAGE_PATH = "Tutorial/{0}_png";
 
@@ -62,7 +62,7 @@ public static class AssetAddress
     public const string TEXTURE_ITEM_LARGE_ICON_PATH = "Items/large_{0}_{1}_png";
     public const string TEXTURE_SHOP_ICON_PATH = "Shops/large_{0}_{1}_png";
     public const string TEXTURE_TOKEN_LARGE_ICON_PATH = "Token/large_token_{0}_png";
-    public const string TEXTURE_TOKEB_SMALL_ICON_PATH = "Token/token_{0}_png";
+    public const string TEXTURE_TOKEN_SMALL_ICON_PATH = "Token/token_{0}_png";
 
     public const string SOUND_BGM_PATH = "Sound/BGM/{0}";
     public const string SOUND_SE_PATH = "Sound/SE/{0}";

@@ -213,7 +213,7 @@ public sealed class PuzzleModel
         selectedTile.Value = null;
         ScoreCheck();
         if (!isLastingSkill.Value && skillCount.Value < SkillCountMax && characterSkill is { } skill)
-            skillCount.Value += skill.GauseAddPoint + (int)Math.Ceiling(feverComboCount * skill.FeverRate / 100.0);
+            skillCount.Value += skill.GaugeAddPoint + (int)Math.Ceiling(feverComboCount * skill.FeverRate / 100.0);
         GameTime = Math.Clamp(GameTime + addTime + SkillValue.SkillAddTime, 0, GameAddMaxTime);
         dropTilesSubject.OnNext(pair);
     }

@@ -46,35 +46,64 @@ public sealed class PuzzlePlay
         Model.EndlessNextStage();
     }
 
-    /// <summary>
-    /// All that follows when tiles have been taken: points of a skill, tiles from the stock, gimmicks, the judgement, the next board.
-    /// Whoever shows the play stages the same steps one by one.
-    /// </summary>
-    public void Settle(IReadOnlyList<Tile> taken, bool bySkill = false)
+    /// <summary>The last tiles taken have fired a gimmick: <see cref="PlayGimmicks"/> comes next, and the judgement after it.</summary>
+    public bool IsGimmickDue => Gimmicks.HasAction(Board);
+
+    /// <summary>What follows at once when tiles have been taken: points of a skill, tiles from the stock, which are answered, and the call of gimmicks.</summary>
+    public IReadOnlyList<Tile> Follow(IReadOnlyList<Tile> taken, bool bySkill)
     {
         if (bySkill) Model.SkillScoreCheck(taken);
-        Board.CreateAddStockTile();
-        if (Gimmicks.Check(Board, taken))
-        {
-            Task.SetValue(TaskType.UseGimmick);
-            Model.SetHoldFeverClear(true);
-            Gimmicks.Play(Board);
-            Model.SetGimmickScore(Gimmicks.GetGimmickScore());
-        }
+        var stock = Board.CreateAddStockTile();
+        if (Gimmicks.Check(Board, taken)) Task.SetValue(TaskType.UseGimmick);
+        Task.SetValue(TaskType.MaxCombo, Model.ComboCount.CurrentValue);
+        return stock;
+    }
+
+    /// <summary>Plays what is due, and counts what it earns. A fever that runs out meanwhile still counts for the finish.</summary>
+    public async Task PlayGimmicks(IGimmickStage stage)
+    {
+        Model.SetHoldFeverClear(true);
+        await Gimmicks.Play(Board, stage);
+        Board.ResetHistory();
+        var score = Gimmicks.GetGimmickScore();
+        if (score > 0) await stage.ShowScore(score);
+        Model.SetGimmickScore(score);
+    }
+
+    /// <summary>All of this at once, with the judgement and the next board, for a play that nobody watches.</summary>
+    public void Settle(IReadOnlyList<Tile> taken, bool bySkill = false)
+    {
+        Follow(taken, bySkill);
+        if (IsGimmickDue) PlayGimmicks(UnseenGimmicks.Instance).GetAwaiter().GetResult();
         Model.PuzzleStateCheck();
         Model.SetHoldFeverClear(false);
         if (Model.State.CurrentValue == GameState.NextStage) NextBoard();
     }
 
-    /// <summary>Uses a skill that leaves the player no choice. Answers whether it could act on the board as it lies.</summary>
+    /// <summary>Prepares a skill; null when it cannot act on the board as it lies.</summary>
+    public SkillPick? Prepare(SkillData skill)
+    {
+        if (!skill.IsUseSkill || SkillEffect.Of(skill.Type) is not { } effect || !effect.CanUse(Board)) return null;
+        var pick = new SkillPick(Board, skill.SkillMaster, effect);
+        return pick.CanComplete ? pick : null;
+    }
+
+    /// <summary>The skill acts on the tiles that were picked. Answers those that it has changed.</summary>
+    public IReadOnlyList<Tile> Act(SkillData skill, SkillPick pick)
+    {
+        var changed = SkillEffect.Of(skill.Type)!.Action(new(Board, skill.SkillMaster, Model.SkillValue, pick.Chosen, pick.TargetId));
+        if (skill.Type == SkillType.PelloWind) Gimmicks.AddPelloWindBox();
+        return changed;
+    }
+
+    /// <summary>Uses a skill that leaves the player no choice, unwatched. Answers whether it could act.</summary>
     public bool UseSkill(SkillData skill)
     {
-        if (Model.IsComboFever.CurrentValue || SkillEffect.Of(skill.Type) is not { } effect || !effect.CanUse(Board)) return false;
-        var pick = new SkillPick(Board, skill.SkillMaster, effect);
-        pick.Choose(Random);
+        if (Model.IsComboFever.CurrentValue || Prepare(skill) is not { IsPlayerSelect: false } pick) return false;
         Model.SetSkillUseType(skill);
-        var changed = effect.Action(new(Board, skill.SkillMaster, Model.SkillValue, pick.Chosen, pick.TargetId));
-        if (effect.IsDropSelectList) Settle(changed, bySkill: true);
+        pick.Choose(Random);
+        var changed = Act(skill, pick);
+        if (skill.TakesTiles) Settle(changed, bySkill: true);
         else Model.PuzzleStateCheck();
         return true;
     }

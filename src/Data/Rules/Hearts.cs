@@ -22,6 +22,10 @@ public static class Hearts
         return Dates.Read(countedAt) + Quarter * (Grown(countedAt, now) + 1);
     }
 
+    /// <summary>When all of them are back; nothing while they are full or do not grow.</summary>
+    public static DateTime? FullAt(int stored, string? countedAt, DateTime now) =>
+        NextAt(stored, countedAt, now) + Quarter * (RulesDefine.USER_STAMINA_MAX - 1 - Count(stored, countedAt, now));
+
     /// <summary>Adds or takes hearts. The quarter that is running goes on; one starts when full hearts are touched.</summary>
     public static (int Stored, string CountedAt) Change(int stored, string? countedAt, int difference, DateTime now)
     {

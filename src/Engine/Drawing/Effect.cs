@@ -18,6 +18,11 @@ readonly record struct Effect(Vector4 Factor, Vector3 Addition)
             new Vector3(brightness * kept) + new Vector3(mask.R, mask.G, mask.B) * maskAmount);
     }
 
+    public static Effect Lerp(Effect from, Effect to, float share) =>
+        new(Vector4.Lerp(from.Factor, to.Factor, share), Vector3.Lerp(from.Addition, to.Addition, share));
+
+    public Effect Then(Effect next) => new(Factor * next.Factor, Addition * next.Factor.AsVector3() + next.Addition);
+
     public Color Apply(Color color) => new(
         color.R * Factor.X + Addition.X, color.G * Factor.Y + Addition.Y, color.B * Factor.Z + Addition.Z, color.A * Factor.W);
 

@@ -163,6 +163,8 @@ public sealed class Loop : IDisposable
         World.Tell(paused ? static c => c.OnPause(true) : static c => c.OnPause(false));
     }
 
+    internal void LoseFocus() => World.Tell(static c => c.OnFocusLost());
+
     internal void LayOut()
     {
         foreach (var scene in World.Scenes) Layout.Run(scene.Node);

@@ -22,7 +22,7 @@ public sealed class MemoryFiles : IFiles
     public Stream Create(string path)
     {
         files[FilePaths.Check(path)] = [];
-        return new NewFile(bytes => files[path] = bytes);
+        return new NewFile(bytes => files[path] = bytes.Length <= FreeBytes ? bytes : throw new IOException("The disk is full."));
     }
 
     public void Move(string from, string to)

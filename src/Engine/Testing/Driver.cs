@@ -192,6 +192,13 @@ public sealed class Driver : IDisposable
         Frame();
     }
 
+    /// <summary>Another window takes the focus.</summary>
+    public void LoseFocus()
+    {
+        Loop.LoseFocus();
+        Frame();
+    }
+
     /// <summary>Saves what is shown as a PNG picture: the very pixels of the window, if there is one.</summary>
     public void Save(string file)
     {

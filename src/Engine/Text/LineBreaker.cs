@@ -21,6 +21,9 @@ static class LineBreaker
         return !(IsOfWord(before) && IsOfWord(after));
     }
 
+    /// <summary>Whether a bracket or quotation begins.</summary>
+    public static bool Opens(int character) => NeverLast.Contains(character);
+
     /// <summary>Latin letters, digits and the marks between them.</summary>
     static bool IsOfWord(int character) => character < 0x2000;
 }

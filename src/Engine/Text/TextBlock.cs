@@ -15,9 +15,6 @@ sealed class TextBlock
     const int CacheSize = 2000;
     const float BaselineBelowMiddle = 0.365f;
     const float Tolerance = 0.01f;
-    const float LeastFilled = 0.4f;
-    const int LastForeign = 0x2E7F;
-    const int FewLetters = 2, EnoughLetters = 4, LongLine = 12;
     static readonly Dictionary<TextKey, TextBlock> Cache = [];
 
     readonly List<TextLine> lines = [];
@@ -34,14 +31,19 @@ sealed class TextBlock
             var font = Fonts.At(own, letterSize);
             set[i] = new(letter, font, glyph, letter.Character == '\n' ? 0 : WidthOf(font, glyph));
         }
-        var isSpaced = IsSpaced(set);
+        int[] characters = [.. set.Select(static letter => letter.Letter.Character)];
+        float[] widths = [.. set.Select(static letter => letter.Width)];
         for (var start = 0; start <= set.Length;)
         {
-            var end = LeaveEnough(set, start, EndOfLine(set, start, width, isSpaced));
-            AddLine(set.AsSpan(start, end - start), start, size, key);
-            var atBreak = end < set.Length && set[end].Letter.Character == '\n';
-            if (end == set.Length) break;
-            start = atBreak ? end + 1 : end;
+            var end = Array.IndexOf(characters, '\n', start);
+            if (end < 0) end = set.Length;
+            var first = start;
+            foreach (var length in Paragraph.Divide(characters.AsSpan(start, end - start), widths.AsSpan(start, end - start), width))
+            {
+                AddLine(set.AsSpan(first..(start + length)), first, size, key);
+                first = start + length;
+            }
+            start = end + 1;
         }
         LetterCount = set.Length;
     }
@@ -85,47 +87,6 @@ sealed class TextBlock
         Span<float> width = stackalloc float[1];
         font.GetGlyphWidths([glyph], width, [], null);
         return width[0];
-    }
-
-    /// <summary>Whether Japanese words stand apart. Spaces within a foreign name say nothing about that.</summary>
-    static bool IsSpaced(SetLetter[] letters)
-    {
-        for (var i = 1; i < letters.Length; i++)
-            if (letters[i].Letter.Character == ' ' && letters[i - 1].Letter.Character > LastForeign) return true;
-        return false;
-    }
-
-    /// <summary>The index after the last letter of the line that begins at <paramref name="start"/>.</summary>
-    static int EndOfLine(SetLetter[] letters, int start, float? room, bool isSpaced)
-    {
-        float used = 0;
-        int lastBreak = -1, lastSpace = -1;
-        for (var i = start; i < letters.Length; i++)
-        {
-            var character = letters[i].Letter.Character;
-            if (character == '\n') return i;
-            if (i > start && LineBreaker.CanBreak(letters[i - 1].Letter.Character, character))
-            {
-                lastBreak = i;
-                // Where a text is written with spaces, words stay whole, unless the line would become too short.
-                if (isSpaced && used > room * LeastFilled && letters[i - 1].Letter.Character is ' ' or '、' or '。') lastSpace = i;
-            }
-            used += letters[i].Width;
-            // Spaces may hang over the edge.
-            if (used > room + Tolerance && character != ' ' && i > start) return lastSpace > start ? lastSpace : lastBreak > start ? lastBreak : i;
-        }
-        return letters.Length;
-    }
-
-    /// <summary>Ends a long line earlier if only a letter or two would be left for the last one.</summary>
-    static int LeaveEnough(SetLetter[] letters, int start, int end)
-    {
-        var last = end;
-        while (last < letters.Length && letters[last].Letter.Character != '\n') last++;
-        if (end - start < LongLine || last - end is 0 or > FewLetters) return end;
-        for (var i = last - EnoughLetters; i > start; i--)
-            if (LineBreaker.CanBreak(letters[i - 1].Letter.Character, letters[i].Letter.Character)) return i;
-        return end;
     }
 
     void AddLine(ReadOnlySpan<SetLetter> letters, int first, float size, in TextKey key)

@@ -8,7 +8,8 @@ public class Button : Image, IPointerListener
     const float ChangeTime = 0.1f;
 
     readonly ReactiveProperty<ButtonState> state = new(ButtonState.Normal);
-    Look look = Look.Normal;
+    Effect look = Effect.None, lookBefore = Effect.None;
+    float change = 1;
     bool isInside;
     bool isPressed;
 
@@ -41,7 +42,7 @@ public class Button : Image, IPointerListener
     bool IPointerListener.TakesDrag(Vector2 direction) => false;
 
     internal override Sprite? Shown => OverrideSprite ?? StateSprite ?? Sprite;
-    internal override Effect Effect => look.On(base.Effect);
+    internal override Effect Effect => base.Effect.Then(look);
 
     Sprite? StateSprite => state.Value switch
     {
@@ -51,7 +52,7 @@ public class Button : Image, IPointerListener
         _ => null,
     };
 
-    Look LookGoal => StateSprite is null ? Look.Of(state.Value) : Look.Normal;
+    Effect LookGoal => StateSprite is null ? LookOf(state.Value) : Effect.None;
 
     void IPointerListener.OnPointer(PointerPhase phase, in PointerEvent e)
     {
@@ -69,13 +70,15 @@ public class Button : Image, IPointerListener
     protected internal override void OnCreate()
     {
         UpdateState();
-        look = LookGoal;
+        (look, change) = (LookGoal, 1);
     }
 
     protected internal override void OnUpdate(float dt)
     {
         UpdateState();
-        if (look != LookGoal) look = look.Toward(LookGoal, Time.RealDelta / ChangeTime);
+        if (change == 1) return;
+        change = Math.Min(1, change + Time.RealDelta / ChangeTime);
+        look = Effect.Lerp(lookBefore, LookGoal, change);
     }
 
     protected internal override void OnHide()
@@ -97,37 +100,17 @@ public class Button : Image, IPointerListener
             : isInside ? ButtonState.Hover
             : ButtonState.Normal;
         if (now == state.Value) return;
+        (lookBefore, change) = (look, 0);
         state.Value = now;
         Node.ContentShift = new(0, now == ButtonState.Pressed ? -Sink : 0);
     }
 
-    /// <summary>What a state does to the picture.</summary>
-    readonly record struct Look(float Light, float Grey)
+    /// <summary>What a state does to the picture. White cannot get lighter under the pointer: the light there is warm.</summary>
+    static Effect LookOf(ButtonState state) => state switch
     {
-        static readonly Vector3 GreyColor = new(0.847f, 0.796f, 0.733f);
-
-        public static readonly Look Normal = new(1, 0);
-
-        public static Look Of(ButtonState state) => state switch
-        {
-            ButtonState.Hover => new(1.04f, 0),
-            ButtonState.Pressed => new(0.9f, 0),
-            ButtonState.Disabled => new(1, 0.8f),
-            _ => Normal,
-        };
-
-        public Look Toward(Look goal, float step) => new(Toward(Light, goal.Light, step * 0.14f), Toward(Grey, goal.Grey, step));
-
-        public Effect On(Effect effect)
-        {
-            if (this == Normal) return effect;
-            var kept = Light * (1 - Grey);
-            var factor = effect.Factor * kept;
-            factor.W = effect.Factor.W;
-            return new(factor, effect.Addition * kept + GreyColor * Grey);
-        }
-
-        static float Toward(float from, float to, float step) =>
-            Math.Abs(to - from) <= step ? to : from + Math.Sign(to - from) * step;
-    }
+        ButtonState.Hover => new(new(1.05f, 0.97f, 0.87f, 1), Vector3.Zero),
+        ButtonState.Pressed => new(new(0.9f, 0.9f, 0.9f, 1), Vector3.Zero),
+        ButtonState.Disabled => new(new(0.2f, 0.2f, 0.2f, 1), new(0.678f, 0.637f, 0.586f)),
+        _ => Effect.None,
+    };
 }

@@ -23,7 +23,4 @@ public sealed class Camera
     public Vector2 ToScreen(Vector2 world) => (world - Position) * Zoom;
 
     public Vector2 ToWorld(Vector2 screen) => screen / Zoom + Position;
-
-    /// <summary>0 at the left and lower edge, 1 at the right and upper one.</summary>
-    public Vector2 ToViewport(Vector2 world) => ToScreen(world) / new Vector2(Screen.Width, Screen.Height) + new Vector2(0.5f);
 }

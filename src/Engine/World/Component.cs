@@ -58,6 +58,9 @@ public abstract class Component : IHasNode
     protected internal virtual void OnHide() { }
     protected internal virtual void OnDestroy() { }
     protected internal virtual void OnPause(bool paused) { }
+
+    /// <summary>The player has turned to another window. Some windows never have the focus, and so never lose it.</summary>
+    protected internal virtual void OnFocusLost() { }
     protected internal virtual void OnQuit() { }
 
     /// <summary>Whether its node blocks taps without being told to.</summary>

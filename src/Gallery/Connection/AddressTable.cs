@@ -29,7 +29,7 @@ sealed class AddressTable : IGenerateResolver
     /// <summary>The name of a table leads to the class of its rows.</summary>
     IJsonData? IGenerateResolver.CreateInstance(string tableName)
     {
-        var rowClass = Array.Find(RowClasses, type => type.Name == tableName.ConvertSnakelCaseToPascalCase());
+        var rowClass = Array.Find(RowClasses, type => type.Name == tableName.ConvertSnakeCaseToPascalCase());
         return rowClass is null ? null : (IJsonData?)Activator.CreateInstance(typeof(JsonData<>).MakeGenericType(rowClass));
     }
 

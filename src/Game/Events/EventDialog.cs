@@ -9,13 +9,7 @@ public sealed class EventDialog : DialogBase
 
     /// <summary>The event that the player has chosen; null for none.</summary>
     public static async Task<int?> Ask(IEnumerable<EventMaster> events) =>
-        (await DialogManager.Instance.ShowDialog<EventDialog>("Events/Prefab/Dialog/EventDialog", dialog => dialog.scrollerController.Show([.. events.OrderByDescending(row => row.EventId)]))).chosen;
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        scrollerController.Chosen.Subscribe(Choose).AddTo(this);
-    }
+        (await DialogManager.Instance.ShowDialog<EventDialog>("Events/Prefab/Dialog/EventDialog", dialog => dialog.scrollerController.Show([.. events.OrderByDescending(row => row.EventId)], dialog.Choose))).chosen;
 
     void Choose(EventMaster row)
     {

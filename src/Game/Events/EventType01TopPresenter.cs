@@ -4,6 +4,12 @@ namespace Game;
 public sealed class EventType01TopPresenter : Component
 {
     [Wired] EventType01TopView view = null!;
+    [Wired] CustomButton puzzleButton = null!;
+    [Wired] CustomButton infoButton = null!;
+    [Wired] CustomButton storyButton = null!;
+    [Wired] CustomButton homeButton = null!;
+    [Wired] CustomButton shopButton = null!;
+    [Wired] CustomButton exchangeButton = null!;
 
     EventType01TopModel model = null!;
     bool isGreeting = true;
@@ -18,7 +24,6 @@ public sealed class EventType01TopPresenter : Component
         if (await this.Send(new EventTokenListRequest { EventId = eventId }) is not { } reply) return false;
         model = new(new(Masters.EventMasterTable.FindByEventId(eventId), Masters.EventStoryPointMasterTable.FindByEventId(eventId), reply.Action));
         await view.Initialize(model);
-        Bind();
         return true;
     }
 
@@ -43,19 +48,17 @@ public sealed class EventType01TopPresenter : Component
     {
         if (isGreeting) return;
         SoundManager.Instance.PlaySE(SeName.SE_BUTTON_NEGATIVE03);
-        Go(SceneName.HOME);
+        SceneCustomBase.Go(SceneName.HOME).Forget();
     }
 
-    static void Go(string scene, object? args = null) => SceneCustomBase.Go(scene, args).Forget();
-
-    void Bind()
+    protected override void OnCreate()
     {
-        view.OnClickPuzzle.Subscribe(_ => OpenPuzzle().Forget()).AddTo(this);
-        view.OnClickInfo.Subscribe(_ => ShowInformation().Forget()).AddTo(this);
-        view.OnClickStory.Subscribe(_ => Go(SceneName.TALK_LIST, new TalkListData(TalkListMain.TabType.EventStory, EventId))).AddTo(this);
-        view.OnClickHome.Subscribe(_ => Go(SceneName.HOME)).AddTo(this);
-        view.OnClickShop.Subscribe(_ => Go(SceneName.SHOP, new ShopSceneData(ShopPanelType.Special))).AddTo(this);
-        view.OnClickExchange.Subscribe(_ => Go(SceneName.EXCHANGE, new ExchangeSceneData(ExchangeTabType.Event, EventId))).AddTo(this);
+        puzzleButton.OnClick(OpenPuzzle);
+        infoButton.OnClick(ShowInformation);
+        storyButton.OnClick(() => SceneCustomBase.Go(SceneName.TALK_LIST, new TalkListData(TalkListMain.TabType.EventStory, EventId)));
+        homeButton.OnClick(() => SceneCustomBase.Go(SceneName.HOME));
+        shopButton.OnClick(() => SceneCustomBase.Go(SceneName.SHOP, new ShopSceneData(ShopPanelType.Special)));
+        exchangeButton.OnClick(() => SceneCustomBase.Go(SceneName.EXCHANGE, new ExchangeSceneData(ExchangeTabType.Event, EventId)));
     }
 
     async Task PlayOpening()

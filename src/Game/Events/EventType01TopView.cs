@@ -12,22 +12,10 @@ public sealed class EventType01TopView : Component
     [Wired] Text exchangePeriod = null!;
     [Wired] Node newStoryBadge = null!;
     [Wired] Image tokenIcon = null!;
-    [Wired] CustomButton storyButton = null!;
     [Wired] CustomButton puzzleButton = null!;
-    [Wired] CustomButton shopButton = null!;
-    [Wired] CustomButton exchangeButton = null!;
-    [Wired] CustomButton homeButton = null!;
-    [Wired] CustomButton infoButton = null!;
 
     readonly ImageLoader imageLoader = new();
     EventStampPerformer? stampPerformer;
-
-    public Observable<Unit> OnClickPuzzle => field ??= puzzleButton.Taps();
-    public Observable<Unit> OnClickStory => field ??= storyButton.Taps();
-    public Observable<Unit> OnClickShop => field ??= shopButton.Taps();
-    public Observable<Unit> OnClickExchange => field ??= exchangeButton.Taps();
-    public Observable<Unit> OnClickHome => field ??= homeButton.Taps();
-    public Observable<Unit> OnClickInfo => field ??= infoButton.Taps();
 
     public async Task Initialize(EventType01TopModel model)
     {

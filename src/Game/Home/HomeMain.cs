@@ -14,6 +14,33 @@ public sealed class HomeMain : SceneCustomBase
 
     static bool IsTutorial => UserDataCache.Instance.IsTutorial;
 
+    public static void TurnWindow() => Screen.Turn(!Screen.Lying);
+
+    /// <summary>Hides all controls, or brings them back.</summary>
+    public void ChangeActiveUI()
+    {
+        isActiveUI = !isActiveUI;
+        restaurantMain.OrNull()?.SetActiveUI(isActiveUI);
+        homePresenter.SetActiveUI(isActiveUI);
+    }
+
+    /// <summary>What the "+" beside the medals tells: how many are missing, the special order, or what holds it up.</summary>
+    public async Task OpenGoal()
+    {
+        var masters = DatabaseManager.Instance;
+        var player = UserDataCache.Instance.UserData;
+        var countryId = RestaurantLocalSaveData.GetCurrentCountryId();
+        if (player.FindUserRestaurant(countryId) is not { } restaurant) return;
+        if (masters.RestaurantMasterTable.IsMaxLevel(countryId, restaurant.CountryLevel)) return;
+        if (masters.MissionKeyMasterTable.FindByCountryIdAndLevel(countryId, restaurant.CountryLevel) is not { } order) return;
+
+        if (restaurant.Fund < order.Fund) await KeyMissionConditionDialog.Ask();
+        else if (!RestaurantUtility.CanExtend(countryId))
+            await RestaurantUtility.ShowExtendRestrictionDialog(RestaurantRules.ExtendConditions(masters.Current, restaurant));
+        else if (player.FindUserMission(countryId, order.MissionId) is not null && restaurantMain.OrNull() is { } main)
+            await main.OpenKeyMissionDialog();
+    }
+
     protected override async Task Loading()
     {
         if (IsTutorial) RestaurantLocalSaveData.SetCurrentCountryId(RulesDefine.TutorialCountry);
@@ -28,9 +55,6 @@ public sealed class HomeMain : SceneCustomBase
 
     protected override void Initialize()
     {
-        homePresenter.OnClickHeaderCoinSubject.Subscribe(_ => OnClickCoin().Forget()).AddTo(this);
-        homePresenter.WindowChange.Subscribe(_ => Screen.Turn(!Screen.Lying)).AddTo(this);
-        homePresenter.ActiveUIChange.Subscribe(_ => ChangeActiveUI()).AddTo(this);
         Screen.Turned.Subscribe(_ => homePresenter.ChangedOrientation(Screen.Lying)).AddTo(this);
 
         if (restaurantMain is not null)
@@ -45,15 +69,15 @@ public sealed class HomeMain : SceneCustomBase
 
     protected override void OnAndroidBackKeyCustom()
     {
-        if (!isActiveUI) ChangeActiveUI();
-        else if (Screen.Lying) Screen.Turn(false);
-        else
+        if (isActiveUI && !Screen.Lying)
         {
             backKey.OnNext(Unit.Default);
             Quit().Forget();
             return;
         }
         SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
+        if (Screen.Lying) TurnWindow();
+        else ChangeActiveUI();
     }
 
     /// <summary>The cover is closed now: only here may the restaurant vanish and the window turn back.</summary>
@@ -128,29 +152,5 @@ public sealed class HomeMain : SceneCustomBase
         if (await DialogManager.Instance.ShowCommonDialog(
             StringDefine.Home.DIALOG_TITLE_APP_QUIT, StringDefine.Home.DIALOG_MESSAGE_APP_QUIT,
             StringDefine.Home.DIALOG_BUTTON_OK_APP_QUIT, StringDefine.Home.DIALOG_BUTTON_CANCEL_APP_QUIT)) Platform.Device.Quit();
-    }
-
-    void ChangeActiveUI()
-    {
-        isActiveUI = !isActiveUI;
-        restaurantMain.OrNull()?.SetActiveUI(isActiveUI);
-        homePresenter.SetActiveUI(isActiveUI);
-    }
-
-    /// <summary>What the "+" beside the medals answers: how many are missing, the special order, or what holds it up.</summary>
-    async Task OnClickCoin()
-    {
-        var masters = DatabaseManager.Instance;
-        var player = UserDataCache.Instance.UserData;
-        var countryId = RestaurantLocalSaveData.GetCurrentCountryId();
-        if (player.FindUserRestaurant(countryId) is not { } restaurant) return;
-        if (masters.RestaurantMasterTable.IsMaxLevel(countryId, restaurant.CountryLevel)) return;
-        if (masters.MissionKeyMasterTable.FindByCountryIdAndLevel(countryId, restaurant.CountryLevel) is not { } order) return;
-
-        if (restaurant.Fund < order.Fund) await KeyMissionConditionDialog.Ask();
-        else if (!RestaurantUtility.CanExtend(countryId))
-            await RestaurantUtility.ShowExtendRestrictionDialog(RestaurantRules.ExtendConditions(masters.Current, restaurant));
-        else if (player.FindUserMission(countryId, order.MissionId) is not null && restaurantMain.OrNull() is { } main)
-            await main.OpenKeyMissionDialog();
     }
 }

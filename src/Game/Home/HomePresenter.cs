@@ -1,35 +1,30 @@
 namespace Game;
 
 /// <summary>Answers the taps on the home screen.</summary>
-public sealed class HomePresenter : Component, INetWork
+public sealed class HomePresenter : Component
 {
     [Wired] HomeView homeView = null!;
     [Wired] Header header = null!;
+    [Wired] CustomButton restaurantButton = null!;
+    [Wired] CustomButton eventButton = null!;
+    [Wired] CustomButton puzzleButton = null!;
+    [Wired] CustomButton stageSelectButton = null!;
+    [Wired] CustomButton changeOrientationButton = null!;
+    [Wired] CustomButton changeActiveUIButton = null!;
+    [Wired] CustomButton itemGetAdvertisingButton = null!;
 
     readonly HomeModel homeModel = new();
-    readonly Subject<Unit> onClickHeaderCoinSubject = new();
-    readonly Subject<Unit> windowChange = new();
-    readonly Subject<Unit> activeUIChange = new();
     PresentBox presentBox = null!;
     MenuBadgeData badge;
 
-    public Observable<Unit> OnClickHeaderCoinSubject => onClickHeaderCoinSubject;
-
-    /// <summary>The player wants the window turned.</summary>
-    public Observable<Unit> WindowChange => windowChange;
-
-    /// <summary>The player wants the controls hidden or back.</summary>
-    public Observable<Unit> ActiveUIChange => activeUIChange;
-
-    Component INetWork.GetOwner => this;
+    HomeMain Main => Above<HomeMain>()!;
 
     /// <summary>Asks the server and fills the screen with its answer; fails when there is none.</summary>
     public async Task<HomeData> Initialize()
     {
         var isLoginBonus = UtilDateTime.IsPeriodAfter(UtilPreferences.Instance.GetString(PreferencesDefine.NEXT_LOGIN_BONUS_DATE, ""));
-        var repository = new HomeRepository(this);
-        await repository.ApiHome(isLoginBonus ? 1 : 0);
-        if (repository.IsError()) throw new OperationCanceledException("The home screen has no data.");
+        if (await this.Send(new HomeRequest { IsLoginBonus = isLoginBonus ? 1 : 0 }) is not { Action: var data })
+            throw new OperationCanceledException("The home screen has no data.");
 
         header.Initialize(Header.HeaderType.Home, Header.CoinUpdateType.Animation);
         homeModel.Initialize();
@@ -39,10 +34,10 @@ public sealed class HomePresenter : Component, INetWork
         else homeView.SetPuzzleButtonId(HomeModel.GetNextStage());
 
         presentBox = new(this);
-        badge = MenuBadgeData.Of(repository.Action);
+        badge = MenuBadgeData.Of(data);
         header.SetMenuButtonBadge(badge.Any);
         Bind();
-        return repository.Action;
+        return data;
     }
 
     /// <summary>In the tutorial home has nothing to ask, and no button works by itself.</summary>
@@ -85,17 +80,17 @@ public sealed class HomePresenter : Component, INetWork
 
     void Bind()
     {
-        homeView.TapPuzzleButton.Subscribe(_ => OpenPuzzle().Forget()).AddTo(this);
-        homeView.OnClickRestaurantButton.Subscribe(_ => OpenMap(CourseMapMain.MapType.RestaurantSelect)).AddTo(this);
-        homeView.OnClickStageSelectButton.Subscribe(_ => OpenMap(CourseMapMain.MapType.CourseSelect)).AddTo(this);
-        homeView.OnClickAdvertisementItemGetButton.Subscribe(_ => OfferGift().Forget()).AddTo(this);
-        homeView.OnClickEventButton.Subscribe(_ => OpenEvent().Forget()).AddTo(this);
-        homeView.OnClickWindowButton.Subscribe(windowChange.OnNext).AddTo(this);
-        homeView.OnClickActiveUIButton.Subscribe(activeUIChange.OnNext).AddTo(this);
-        header.DiaPlusButtonEvent += () => ShopInvitation.OpenShop().Forget();
-        header.HeartPlusButtonEvent += () => OpenHearts().Forget();
-        header.MenuButtonEvent += () => MenuDialog.Ask(badge, OpenEntry).Forget();
-        header.CoinPlusButtonEvent += () => onClickHeaderCoinSubject.OnNext(Unit.Default);
+        puzzleButton.OnClick(OpenPuzzle);
+        restaurantButton.OnClick(() => OpenMap(CourseMapMain.MapType.RestaurantSelect));
+        stageSelectButton.OnClick(() => OpenMap(CourseMapMain.MapType.CourseSelect));
+        itemGetAdvertisingButton.OnClick(OfferGift);
+        eventButton.OnClick(OpenEvent);
+        changeOrientationButton.OnClick(HomeMain.TurnWindow);
+        changeActiveUIButton.OnClick(Main.ChangeActiveUI);
+        header.DiaPlusButton.OnClick(ShopInvitation.OpenShop);
+        header.HeartPlusButton.OnClick(OpenHearts);
+        header.MenuButton.OnClick(() => MenuDialog.Ask(badge, OpenEntry));
+        header.CoinPlusButton.OnClick(Main.OpenGoal);
     }
 
     /// <summary>What home does itself for an entry of its menu.</summary>
@@ -115,11 +110,11 @@ public sealed class HomePresenter : Component, INetWork
                 return FoodCatalogDialog.Ask();
             case MenuType.WindowChange:
                 menu.Hide();
-                windowChange.OnNext(Unit.Default);
+                HomeMain.TurnWindow();
                 break;
             case MenuType.HideUi:
                 menu.Hide();
-                activeUIChange.OnNext(Unit.Default);
+                Main.ChangeActiveUI();
                 break;
         }
         return Task.CompletedTask;
@@ -156,7 +151,7 @@ public sealed class HomePresenter : Component, INetWork
         ? DialogManager.Instance.ShowCommonDialog(StringDefine.Common.DIALOG_TITLE_MAX_STAMINA, StringDefine.Common.DIALOG_MESSAGE_MAX_STAMINA)
         : StaminaRecoverDialog.Ask();
 
-    static void OpenMap(CourseMapMain.MapType type) => SceneCustomBase.Go(SceneName.COURSE_MAP, new CourseMapData(type)).Forget();
+    static Task OpenMap(CourseMapMain.MapType type) => SceneCustomBase.Go(SceneName.COURSE_MAP, new CourseMapData(type));
 
     /// <summary>The day's gift for a video.</summary>
     async Task OfferGift()
@@ -166,12 +161,9 @@ public sealed class HomePresenter : Component, INetWork
             StringDefine.Home.DIALOG_BUTTON_OK_ADVERTISING_CONFIRM, StringDefine.Home.DIALOG_BUTTON_CANCEL_ADVERTISING_CONFIRM)) return;
         if (!await RewardAdManager.Instance.Watch()) return;
 
-        var repository = new AdvertisementGetItemRepository(this);
-        await repository.ApiAdvertisementGetItem();
-        if (repository.IsError()) return;
+        if (await this.Send(new AdvertisementGetItemRequest()) is not { Action: var gift }) return;
         homeView.AdvertisementLimitSetting();
-        var gift = repository.Action;
-        await ItemGetAdvertisingDoneDialog.Ask((ObjectType)gift.RewardObjectType, gift.RewardObjectId, gift.RewardQuantity);
+        await PrizeDialog.AskGift((ObjectType)gift.RewardObjectType, gift.RewardObjectId, gift.RewardQuantity);
     }
 
     void InitializeFundPerformer()

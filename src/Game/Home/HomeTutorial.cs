@@ -12,6 +12,8 @@ public sealed class HomeTutorial : Component, ITutorialAction
     const float CardSeconds = 1;
 
     [Wired] HomeView homeView = null!;
+    [Wired] Node puzzleButton = null!;
+    [Wired] Node stageSelectButton = null!;
     [Wired] Header header = null!;
 
     RestaurantMain restaurant = null!;
@@ -33,10 +35,10 @@ public sealed class HomeTutorial : Component, ITutorialAction
 
     IEnumerable<Node>? ITutorialAction.Targets(string name) => name switch
     {
-        "Puzzle" => [homeView.PuzzleButton],
-        "StageSelect" => [homeView.StageSelectButton],
+        "Puzzle" => [puzzleButton],
+        "StageSelect" => [stageSelectButton],
         "HeaderCoin" => [header.FrameCoin.Node],
-        "HeaderMenu" => [header.GetHeaderMenu()],
+        "HeaderMenu" => [header.MenuButton.Node],
         _ => restaurant.Orders.Targets(name),
     };
 

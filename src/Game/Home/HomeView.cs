@@ -5,13 +5,10 @@ public sealed class HomeView : Component
 {
     const float SlideSeconds = 0.25f;
 
-    [Wired] CustomButton restaurantButton = null!;
-    [Wired] CustomButton eventButton = null!;
-    [Wired] CustomButton puzzleButton = null!;
-    [Wired] CustomButton stageSelectButton = null!;
-    [Wired] CustomButton changeOrientationButton = null!;
-    [Wired] CustomButton changeActiveUIButton = null!;
-    [Wired] CustomButton itemGetAdvertisingButton = null!;
+    [Wired] Node eventButton = null!;
+    [Wired] Node changeOrientationButton = null!;
+    [Wired] Node changeActiveUIButton = null!;
+    [Wired] Node itemGetAdvertisingButton = null!;
     [Wired] Text advertisingPermitCount = null!;
     [Wired] Text puzzleCountText = null!;
     [Wired] Node stageLabel = null!;
@@ -20,17 +17,6 @@ public sealed class HomeView : Component
     [Wired] FundAcquisitionPerformer fundAcquisitionPerformer = null!;
 
     bool hasEvent;
-
-    public Observable<Unit> TapPuzzleButton => field ??= puzzleButton.Taps();
-    public Observable<Unit> OnClickRestaurantButton => field ??= restaurantButton.Taps();
-    public Observable<Unit> OnClickStageSelectButton => field ??= stageSelectButton.Taps();
-    public Observable<Unit> OnClickAdvertisementItemGetButton => field ??= itemGetAdvertisingButton.Taps();
-    public Observable<Unit> OnClickEventButton => field ??= eventButton.Taps();
-    public Observable<Unit> OnClickWindowButton => field ??= changeOrientationButton.Taps();
-    public Observable<Unit> OnClickActiveUIButton => field ??= changeActiveUIButton.Taps();
-
-    public Node PuzzleButton => puzzleButton.Node;
-    public Node StageSelectButton => stageSelectButton.Node;
 
     static int RemainingGifts => UserDataCache.Instance.UserData.GetAdsCount(AdsCountType.GetItemInRestaurant);
 
@@ -45,7 +31,7 @@ public sealed class HomeView : Component
     public void InitializeTutorial()
     {
         Show(isControls: true, isWindow: false, isBack: false);
-        itemGetAdvertisingButton.Node.Visible = false;
+        itemGetAdvertisingButton.Visible = false;
     }
 
     /// <summary>Lying, only the button is there that turns the window back.</summary>
@@ -63,7 +49,7 @@ public sealed class HomeView : Component
     public void AdvertisementLimitSetting()
     {
         advertisingPermitCount.Value = $"{RemainingGifts}/{CurrencyDefine.GetAdsCountMax()}";
-        itemGetAdvertisingButton.Node.Visible = RemainingGifts > 0;
+        itemGetAdvertisingButton.Visible = RemainingGifts > 0;
     }
 
     public void SetPuzzleButtonId(int stageId)
@@ -83,8 +69,8 @@ public sealed class HomeView : Component
     void Show(bool isControls, bool isWindow, bool isBack)
     {
         controls.Visible = isControls;
-        eventButton.Node.Visible = hasEvent;
-        changeOrientationButton.Node.Visible = isWindow;
-        changeActiveUIButton.Node.Visible = isBack;
+        eventButton.Visible = hasEvent;
+        changeOrientationButton.Visible = isWindow;
+        changeActiveUIButton.Visible = isBack;
     }
 }

@@ -7,10 +7,10 @@ static class ApiErrorHelper
     static DialogManager Dialogs => DialogManager.Instance;
 
     /// <summary>After several failed attempts; false when the player goes back to the title.</summary>
-    public static async Task<bool> ShowRetryDialog()
+    public static async Task<bool> ShowRetryDialog(string title = ErrorDefine.NetworkErrorTitle, string message = ErrorDefine.NetworkRetryMessage)
     {
         var isAgain = await Dialogs.ShowCommonDialog(
-            ErrorDefine.NetworkErrorTitle, ErrorDefine.NetworkRetryMessage, ErrorDefine.RetryButton, ErrorDefine.ToTitleButton, layer: DialogType.Error);
+            title, message, ErrorDefine.RetryButton, ErrorDefine.ToTitleButton, layer: DialogType.Error);
         if (isAgain) return true;
         SystemMain.ChangeScene(SceneName.TITLE, FadeType.NormalFade);
         LoadingManager.Instance.HideAll();

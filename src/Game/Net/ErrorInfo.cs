@@ -1,14 +1,12 @@
 namespace Game;
 
-/// <summary>How a request ended; code 0 is success.</summary>
+/// <summary>Why a request has failed.</summary>
 /// <param name="ErrorTransitionId">The scene that the player is led to after the message; 0 stays.</param>
 public sealed record ErrorInfo(int ErrorCode, string ErrorTitle, string ErrorMsg, int ErrorTransitionId)
 {
     const int NetworkError = -1;
     const int UnexpectedError = -9999;
     const int ToSplash = (int)SceneDefine.TransitionId.SPLASH;
-
-    public static readonly ErrorInfo None = new(0, "", "", 0);
 
     /// <summary>The server cannot be reached or speaks nonsense.</summary>
     public static readonly ErrorInfo Network =
@@ -19,6 +17,4 @@ public sealed record ErrorInfo(int ErrorCode, string ErrorTitle, string ErrorMsg
 
     public static ErrorInfo Maintenance(string message) =>
         new(NetworkError, ErrorDefine.MaintenanceDefineTitle, message.Trim() == "" ? ErrorDefine.MaintenanceDefineMessage : message, ToSplash);
-
-    public bool IsError() => ErrorCode != 0;
 }

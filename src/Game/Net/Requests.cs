@@ -13,6 +13,5 @@ public static class Requests
     /// <summary>The reply or the error, for whoever must know which error it was.</summary>
     /// <param name="ownCodes">Refusals of which the asker tells the player itself.</param>
     public static Task<(TResponse? Reply, ErrorInfo? Error)> Try<TResponse>(this Component asker, IEndpoint<TResponse> request, params int[] ownCodes)
-        where TResponse : ResponseBase => asker.Wait.For(new ServerCall<TResponse>(
-            request, error => Task.FromResult(ownCodes.Contains(error.ErrorCode))).Run(asker.Gone));
+        where TResponse : ResponseBase => asker.Wait.For(new ServerCall<TResponse>(request, ownCodes).Run(asker.Gone));
 }

@@ -6,8 +6,8 @@ namespace Game;
 /// One call of the server, from its turn in the queue to the last dialog about it. It runs to its end even when
 /// the asker has gone: what the server has done must reach the player state.
 /// </summary>
-/// <param name="isToldByAsker">Whether the asker tells the player of this error itself.</param>
-sealed class ServerCall<TResponse>(IEndpoint<TResponse> endpoint, Func<ErrorInfo, Task<bool>> isToldByAsker) where TResponse : ResponseBase
+/// <param name="ownCodes">Refusals of which the asker tells the player itself.</param>
+sealed class ServerCall<TResponse>(IEndpoint<TResponse> endpoint, int[] ownCodes) where TResponse : ResponseBase
 {
     const int RetryCount = 3;
     const float RetryPause = 0.5f;
@@ -40,7 +40,7 @@ sealed class ServerCall<TResponse>(IEndpoint<TResponse> endpoint, Func<ErrorInfo
     {
         if (error is null) return (reply, null);
         SceneCustomBase.ResetChangingSceneFlag();
-        if (!await isToldByAsker(error)) await ApiErrorHelper.Tell(error);
+        if (!ownCodes.Contains(error.ErrorCode)) await ApiErrorHelper.Tell(error);
         return (null, error);
     }
 

@@ -19,6 +19,7 @@ public sealed class UserDataCache
         if (response is HomeFirstResponse) UserData.OverwriteFrom(response.UserData!);
         else UserData.UpdateIncremental(response.UserData, UtilDateTime.Now);
         if (response.UserData?.SuUserParam is not null) NotificationManager.Instance.AddStamina();
+        if (response.UserData?.SuRestaurantCooking is not null) NotificationManager.Instance.AddCuisineComplete();
     }
 
     public bool IsEndlessModeOpen() => UserData.SuUserParam is { CanPlayEndless: > 0 };

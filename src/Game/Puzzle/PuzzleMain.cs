@@ -7,6 +7,7 @@ public sealed class PuzzleMain : SceneCustomBase
 
     PuzzlePlay? play;
     string? missingRow;
+    bool isExplaining;
 
     /// <summary>Null until a play has begun.</summary>
     internal PuzzlePlayOptions? Options { get; private set; }
@@ -66,19 +67,29 @@ public sealed class PuzzleMain : SceneCustomBase
         if (IsInitialize && play is not null) puzzlePresenter.ManualUpdate(deltaTime);
     }
 
-    protected override void OnAndroidBackKeyCustom() => OnPause(true);
+    protected override void OnAndroidBackKeyCustom() => Pause();
+
+    protected override void OnFocusLost() => Pause();
 
     protected override void OnPause(bool paused)
     {
-        if (paused && play is not null) puzzlePresenter.Pause();
+        if (paused) Pause();
+    }
+
+    /// <summary>An explanation waits for its reader by itself.</summary>
+    void Pause()
+    {
+        if (play is not null && !isExplaining) puzzlePresenter.Pause();
     }
 
     /// <summary>What the player has not met before is explained first. A trial is for those who know the game.</summary>
     async Task Begin(StageBoard board)
     {
+        isExplaining = true;
         if (Args is not PuzzleStageData { Trial: not null })
             foreach (var gimmick in board.Gimmicks)
-                if (((GimmickType)gimmick.GimmiclType).GetSubTutorialName() is { } name) await SubTutorialManager.Show(name);
+                if (((GimmickType)gimmick.GimmickType).GetSubTutorialName() is { } name) await SubTutorialManager.Show(name);
+        isExplaining = false;
         await puzzlePresenter.GameStart();
     }
 
@@ -92,7 +103,7 @@ public sealed class PuzzleMain : SceneCustomBase
     /// <summary>Newer data may name kinds that this program does not know. The play runs without them.</summary>
     static void TellUnknown(PuzzleStage stage, IEnumerable<SkillData> skills)
     {
-        var gimmicks = stage.Boards.SelectMany(board => board.Gimmicks).Select(row => row.GimmiclType).Where(type => !Enum.IsDefined((GimmickType)type));
+        var gimmicks = stage.Boards.SelectMany(board => board.Gimmicks).Select(row => row.GimmickType).Where(type => !Enum.IsDefined((GimmickType)type));
         foreach (var type in gimmicks.Distinct()) Log.Warning($"Gimmicks of kind {type} are unknown and left out.");
         foreach (var skill in skills.Where(skill => SkillEffect.Of(skill.Type) is null)) Log.Warning($"Skill {skill.SkillId} is of the unknown kind {(int)skill.Type}.");
     }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Joins rules, board and everything around them: answers taps, stages what follows, and ends the play.</summary>
-public sealed class PuzzlePresenter : Component
+public sealed class PuzzlePresenter : Component, IGimmickStage
 {
     [Wired] PuzzleView puzzleView = null!;
     [Wired] FieldManager fieldManager = null!;
@@ -26,19 +26,26 @@ public sealed class PuzzlePresenter : Component
     PuzzleModel Model => play.Model;
     Board Board => play.Board;
 
+    protected override void OnCreate()
+    {
+        puzzleView.MenuButton.OnClick(Pause);
+        puzzleView.MenuButton.Interactable = false;
+    }
+
     /// <summary>Binds the parts of the scene to a dealt play. It stands still until <see cref="GameStart"/>.</summary>
     public async Task Initialize(PuzzlePlay play, PuzzlePartnerData partnerData, IReadOnlyList<SkillData> skillData, PuzzleStageData data)
     {
         this.play = play;
         steps = new(Model, this);
         loading = Model.Hold(Gone);
+        puzzleView.SetCountry(play.Stage.CountryId);
         await fieldManager.Initialize(play.Board, play.Foods);
         gimmickManager.Initialize(play);
         (skills, tutorial) = (Get<SkillPresenter>()!, Get<PuzzleTutorial>()!);
         await Task.WhenAll(
             partner.Initialize(partnerData), skills.Initialize(play, steps, partnerData, skillData, isTrial: data.Trial is not null));
         MakeRoom();
-        if (play.Stage.IsEndlessMode) await endlessRefresh.Initialize(PuzzleEnding.TokenId(data));
+        if (play.Stage.IsEndlessMode) await endlessRefresh.Initialize(PuzzleEnding.TokenId(data), partnerData);
         ending.Initialize(play, data, partner, Continue);
         Subscribe();
     }
@@ -84,12 +91,11 @@ public sealed class PuzzlePresenter : Component
 
     void Subscribe()
     {
-        puzzleView.Paused.Subscribe(_ => Pause()).AddTo(this);
-        fieldManager.OnSelectTile.Subscribe(OnSelectTile).AddTo(this);
+        fieldManager.Tapped = OnSelectTile;
         Model.SelectedTile.Pairwise().Subscribe(change => ShowSelection(change.Previous, change.Current)).AddTo(this);
         Model.DropTilesSubject.Subscribe(pair => TilesTaken([pair.Tile1, pair.Tile2], bySkill: false)).AddTo(this);
         skills.Taken.Subscribe(tiles => TilesTaken(tiles, bySkill: true)).AddTo(this);
-        Model.ComboCount.Subscribe(OnCombo).AddTo(this);
+        Model.ComboCount.Subscribe(puzzleView.ComboCount).AddTo(this);
         Model.Score.Subscribe(puzzleView.ScoreUpdate).AddTo(this);
         Model.IsComboFever.Skip(1).Subscribe(OnFever).AddTo(this);
         Model.IsLessTime.Subscribe(OnLessTime).AddTo(this);
@@ -114,18 +120,16 @@ public sealed class PuzzlePresenter : Component
         if (current is not null) fieldManager.Display(current).SelectTile(true);
     }
 
-    /// <summary>Everything that follows when tiles have left the board.</summary>
+    /// <summary>Shows what follows when tiles have left the board.</summary>
     void TilesTaken(IReadOnlyList<Tile> tiles, bool bySkill)
     {
-        if (bySkill) Model.SkillScoreCheck(tiles);
-        else skillBonus.Beat();
+        if (!bySkill) skillBonus.Beat();
+        var stock = play.Follow(tiles, bySkill);
         foreach (var pair in tiles.OrderBy(tile => tile.TileID).Chunk(2)) Acquire(pair);
-        fieldManager.AddTiles(Board.CreateAddStockTile(), gimmickManager.Source);
+        fieldManager.AddTiles(stock, gimmickManager.Source);
         fieldManager.SortTileColor();
-        var isActive = play.Gimmicks.Check(Board, tiles);
         gimmickManager.ViewUpdate();
-        if (isActive) play.Task.SetValue(TaskType.UseGimmick);
-        if (isActive && play.Gimmicks.List.Any(gimmick => gimmick.HasAction(Board))) steps.Stage(PlayGimmick).Forget();
+        if (play.IsGimmickDue) steps.Stage(PlayGimmicks).Forget();
         else Model.PuzzleStateCheck();
         skillManager.DropAction();
         UpdateButtons();
@@ -140,26 +144,19 @@ public sealed class PuzzlePresenter : Component
         else fieldManager.Return(pair[0]);
     }
 
-    async Task PlayGimmick()
+    async Task PlayGimmicks()
     {
-        Model.SetHoldFeverClear(true);
         partner.Play(PartnerAction.Gimmick);
-        await gimmickManager.Play();
-        Board.ResetHistory();
-        var score = play.Gimmicks.GetGimmickScore();
-        if (score > 0)
-        {
-            partner.Play(PartnerAction.Fun);
-            await gimmickManager.ShowScore(score);
-        }
-        Model.SetGimmickScore(score);
+        await play.PlayGimmicks(this);
         skillManager.DropAction();
     }
 
-    void OnCombo(int count)
+    Task IGimmickStage.Show(GimmickBase gimmick, Func<IReadOnlyList<Tile>> act) => gimmickManager.Show(gimmick, act);
+
+    Task IGimmickStage.ShowScore(int score)
     {
-        puzzleView.ComboCount(count);
-        play.Task.SetValue(TaskType.MaxCombo, count);
+        partner.Play(PartnerAction.Fun);
+        return gimmickManager.ShowScore(score);
     }
 
     void OnFever(bool isActive)
@@ -245,7 +242,7 @@ public sealed class PuzzlePresenter : Component
 
     void UpdateButtons()
     {
-        puzzleView.SetMenuEnabled(!Model.IsTutorial && Model.State.CurrentValue == GameState.None && !Model.IsHeld.CurrentValue);
+        puzzleView.MenuButton.Interactable = !Model.IsTutorial && Model.State.CurrentValue == GameState.None && !Model.IsHeld.CurrentValue;
         skills.UpdateButtons();
     }
 }

@@ -16,7 +16,6 @@ sealed class GuestRound : IDisposable
         foreach (var guest in model.CharacterModelList.OfType<CharacterCustomer>())
             if (guest.Mission is { } mission && (guest.IsSitting || mission.IsCookingEnd())) view.Show(mission, isNew: false);
         disposables.Add(model.OnSit.Subscribe(Welcome));
-        disposables.Add(model.OnStartCook.Subscribe(static _ => NotificationManager.Instance.AddCuisineComplete()));
         disposables.Add(model.OnFinishCook.Subscribe(ShowNewDish));
         disposables.Add(model.OnFinishEat.Subscribe(Pay));
     }

@@ -18,7 +18,7 @@ public sealed class KeyMissionConditionDialog : CountryDialogBase
     {
         base.OnCreate();
         SetTitle(StringDefine.Restaurant.DIALOG_TITLE_KEYMISSION_CONDITION);
-        frameCoin.SetActivePlusButton(false);
+        frameCoin.PlusButton.Node.Visible = false;
     }
 
     protected override Task Initialize()

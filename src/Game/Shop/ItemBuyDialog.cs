@@ -38,6 +38,7 @@ public sealed class ItemBuyDialog : DialogBase
     {
         base.OnCreate();
         itemCount.Changed.Subscribe(_ => ShowFigures()).AddTo(this);
+        Opened.Subscribe(_ => itemCount.SelectAll()).AddTo(this);
         buyButton.OnClick(Buy);
     }
 
@@ -45,7 +46,7 @@ public sealed class ItemBuyDialog : DialogBase
     protected override Task Initialize()
     {
         stoneCount.Refresh();
-        itemCount.Count = 0;
+        itemCount.Count = 1;
         ShowFigures();
         return Task.CompletedTask;
     }
@@ -87,9 +88,7 @@ public sealed class ItemBuyDialog : DialogBase
             return;
         }
 
-        var repository = new ShopBuyRepository(this);
-        await repository.ApiShopBuy(offer.ShopId, count, isSale: 0);
-        if (repository.IsError()) return;
+        if (await this.Send(new ShopBuyRequest { ShopItemId = offer.ShopId, Purchase = count }) is null) return;
         await ShopBuyDoneDialog.Ask(offer.ObjectId, ObjectType, itemName, UtilFormat.ToQuantityString(count), price * count, isPaid);
         Hide();
     }

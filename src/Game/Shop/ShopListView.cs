@@ -15,12 +15,11 @@ public abstract class ShopListView : ListRow
     [Wired] CustomButton itemButton = null!;
 
     readonly ImageLoader itemImageLoader = new();
-    ShopScrollerController? list;
     ShopInfo? shopInfo;
 
-    public void SetData(ShopInfo shopInfo, ShopScrollerController list)
+    public void SetData(ShopInfo shopInfo)
     {
-        (this.shopInfo, this.list) = (shopInfo, list);
+        this.shopInfo = shopInfo;
         itemIcon.SetIconData(shopInfo.ShopId, shopInfo.ObjectType, itemImageLoader, isQuantity: false);
         itemNameText.Value = shopInfo.ItemName ?? "";
         priceText.Value = WritePrice(shopInfo.Price);
@@ -33,8 +32,8 @@ public abstract class ShopListView : ListRow
 
     protected override void OnCreate()
     {
-        buyButton.OnClick(() => list!.Buy(shopInfo!));
-        itemButton.OnClick(() => list!.ShowDetail(shopInfo!));
+        buyButton.OnClick(() => Above<IShop>()!.Buy(shopInfo!));
+        itemButton.OnClick(() => ItemDetailDialog.Ask(shopInfo!));
     }
 
     protected virtual string WritePrice(int price) => price.ToStringThousandSeparator();

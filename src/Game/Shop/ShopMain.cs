@@ -9,5 +9,5 @@ public sealed class ShopMain : SceneCustomBase
 
     protected override void Initialize() { }
 
-    protected override void OnAndroidBackKeyCustom() => shopPresenter.OnAndroidBackKey();
+    protected override void OnAndroidBackKeyCustom() => HomeButton.Press();
 }

@@ -1,9 +1,9 @@
 namespace Game;
 
 /// <summary>Asks the server and the store for the shop.</summary>
-public sealed class ShopModel(INetWork netWork)
+public sealed class ShopModel(Component asker)
 {
-    readonly VokPurchaseManager vokPurchaseManager = new(netWork);
+    readonly VokPurchaseManager vokPurchaseManager = new(asker);
 
     /// <summary>What a tab offers now; null after an error, of which the player has been told.</summary>
     public async Task<ShopGoods?> Load(ShopPanelType tab)
@@ -11,13 +11,11 @@ public sealed class ShopModel(INetWork netWork)
         switch (tab)
         {
             case ShopPanelType.Item:
-                var items = new ShopListRepository(netWork);
-                await items.ApiShopList();
-                return items.IsError() ? null : new([.. (items.Action.ShopItemList ?? []).Select(item => new ShopInfo(item))], items.Action.NewBadgeList);
+                if (await asker.Send(new ShopListRequest()) is not { Action: var items }) return null;
+                return new([.. (items.ShopItemList ?? []).Select(item => new ShopInfo(item))], items.NewBadgeList);
             case ShopPanelType.Special:
-                var specials = new ShopSpecialListRepository(netWork);
-                await specials.ApiShopSpecialList();
-                return specials.IsError() ? null : new([.. (specials.Action.ShopSpecialList ?? []).Select(special => new ShopInfo(special))], specials.Action.NewBadgeList);
+                if (await asker.Send(new ShopSpecialListRequest()) is not { Action: var specials }) return null;
+                return new([.. (specials.ShopSpecialList ?? []).Select(special => new ShopInfo(special))], specials.NewBadgeList);
             default:
                 return await vokPurchaseManager.ShowStoneShop();
         }
@@ -29,14 +27,8 @@ public sealed class ShopModel(INetWork netWork)
     public async Task<PurchaseEnd> Buy(ShopInfo goods)
     {
         var isSale = goods.IsSale ? 1 : 0;
-        if (goods.ShopPanelType == ShopPanelType.Item)
-        {
-            var item = new ShopBuyRepository(netWork);
-            await item.ApiShopBuy(goods.ShopId, purchase: 1, isSale);
-            return item.GetPurchaseEnd();
-        }
-        var special = new ShopSpecialBuyRepository(netWork);
-        await special.ApiShopSpecialBuy(goods.ShopId, isSale);
-        return special.GetPurchaseEnd();
+        return goods.ShopPanelType == ShopPanelType.Item
+            ? (await asker.Try(new ShopBuyRequest { ShopItemId = goods.ShopId, Purchase = 1, IsSale = isSale })).Error.ToPurchaseEnd()
+            : (await asker.Try(new ShopSpecialBuyRequest { ShopSpecialId = goods.ShopId, IsSale = isSale })).Error.ToPurchaseEnd();
     }
 }

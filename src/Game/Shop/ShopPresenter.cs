@@ -1,55 +1,43 @@
 namespace Game;
 
 /// <summary>Answers the taps in the shop.</summary>
-public sealed class ShopPresenter : Component, INetWork
+public sealed class ShopPresenter : Component, IShop
 {
     [Wired] ShopView shopView = null!;
+    [Wired] TabController tabController = null!;
+    [Wired] CustomButton itemCatalogButton = null!;
 
     ShopModel shopModel = null!;
 
-    Component INetWork.GetOwner => this;
+    ShopPanelType Tab => (ShopPanelType)tabController.SelectedTabIndex;
 
     public Task Initialize(ShopSceneData? sceneData)
     {
         shopModel = new(this);
-        var tab = sceneData?.ShopPanelType ?? ShopPanelType.Item;
-        shopView.ChangeToTabButton(tab);
-        Bind();
-        return CreateTabContents(tab);
+        tabController.SelectTab((int)(sceneData?.ShopPanelType ?? ShopPanelType.Item));
+        tabController.OnSelectedTabAsObservable.Subscribe(_ => CreateTabContents().Forget()).AddTo(this);
+        itemCatalogButton.OnClick(MyItemCatalogDialog.Ask);
+        return CreateTabContents();
     }
 
-    public void OnAndroidBackKey()
+    /// <summary>After a purchase, and after a refusal, what is on show is out of date.</summary>
+    public async Task Buy(ShopInfo goods)
     {
-        SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
-        GoHome();
+        var end = goods.ShopStone is { } stone ? await shopModel.BuyStone(stone) : await OnConfirm(goods);
+        if (end != PurchaseEnd.Failed) await CreateTabContents();
     }
 
-    static void GoHome() => SceneCustomBase.Go(SceneName.HOME).Forget();
-
-    void Bind()
+    /// <summary>Reads the goods of the tab anew. Those of a tab that the player has left meanwhile are dropped.</summary>
+    async Task CreateTabContents()
     {
-        shopView.SelectTab.Subscribe(tab => CreateTabContents(tab).Forget()).AddTo(this);
-        shopView.BuyEvent.Subscribe(goods => Buy(goods).Forget()).AddTo(this);
-        shopView.DetailEvent.Subscribe(goods => ItemDetailDialog.Ask(goods).Forget()).AddTo(this);
-        shopView.ItemCatalogButtonEvent.Subscribe(_ => MyItemCatalogDialog.Ask().Forget()).AddTo(this);
-        shopView.HomeButtonEvent.Subscribe(_ => GoHome()).AddTo(this);
-    }
-
-    /// <summary>Reads a tab's goods anew. Those of a tab that the player has left meanwhile are dropped.</summary>
-    async Task CreateTabContents(ShopPanelType tab)
-    {
+        var tab = Tab;
         shopView.ChangeToTabContents(tab);
         using var cover = LoadingManager.Instance.Cover();
         var goods = await shopModel.Load(tab);
         shopView.UpdateHeader();
-        if (goods is not null && tab == shopView.Tab) shopView.ShowGoods(goods);
-    }
-
-    /// <summary>After a purchase, and after a refusal, what is on show is out of date.</summary>
-    async Task Buy(ShopInfo goods)
-    {
-        var end = goods.ShopStone is { } stone ? await shopModel.BuyStone(stone) : await OnConfirm(goods);
-        if (end != PurchaseEnd.Failed) await CreateTabContents(goods.ShopPanelType);
+        if (goods is null || tab != Tab) return;
+        shopView.ShowGoods(tab, goods);
+        foreach (var each in Enum.GetValues<ShopPanelType>()) tabController.SetBadge((int)each, goods.IsNew(each));
     }
 
     async Task<PurchaseEnd> OnConfirm(ShopInfo goods)
@@ -62,7 +50,7 @@ public sealed class ShopPresenter : Component, INetWork
         }
         if (!Sales.CanPay(UserDataCache.Instance.UserData.SuUserParam!, goods.Price, onlyBought: goods.IsPaid))
         {
-            if (await ShopNotices.ShowLack()) shopView.ChangeToTabButton(ShopPanelType.Stone);
+            if (await ShopNotices.ShowLack()) tabController.SelectTab((int)ShopPanelType.Stone);
             return PurchaseEnd.Failed;
         }
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Sells crystals over another screen, which the player need not leave for them.</summary>
-public sealed class ShopStoneDialog : DialogBase
+public sealed class ShopStoneDialog : DialogBase, IShop
 {
     [Wired] StoneCount stoneCount = null!;
     [Wired] ShopScrollerController scrollerController = null!;
@@ -26,19 +26,7 @@ public sealed class ShopStoneDialog : DialogBase
         return dialog.isBought;
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        scrollerController.ClickBuyEvent.Subscribe(pack => Buy(pack).Forget()).AddTo(this);
-    }
-
-    protected override Task Initialize()
-    {
-        stoneCount.Refresh();
-        return Task.CompletedTask;
-    }
-
-    async Task Buy(ShopInfo pack)
+    public async Task Buy(ShopInfo pack)
     {
         switch (await vokPurchaseManager.SelectedPurchaseProduct(pack.ShopStone!))
         {
@@ -50,5 +38,11 @@ public sealed class ShopStoneDialog : DialogBase
                 scrollerController.SetCellData(packs.Rows);
                 break;
         }
+    }
+
+    protected override Task Initialize()
+    {
+        stoneCount.Refresh();
+        return Task.CompletedTask;
     }
 }

@@ -4,7 +4,7 @@ namespace Game;
 /// Buys crystals through the store, and credits purchases that were interrupted. A purchase stays pending at the
 /// store until the server has taken its receipt.
 /// </summary>
-public sealed class VokPurchaseManager(INetWork netWork)
+public sealed class VokPurchaseManager(Component asker)
 {
     static readonly TimeSpan StorePatience = TimeSpan.FromSeconds(5);
 
@@ -79,26 +79,23 @@ public sealed class VokPurchaseManager(INetWork netWork)
     async Task<(PurchaseEnd End, StoreFailure Failure)> Purchase(ShopStone stone)
     {
         using var cover = LoadingManager.Instance.Cover();
-        var confirm = new ShopStoneBuyConfirmRepository(netWork);
-        await confirm.ApiShopStoneBuyConfirm(stone.ShopStoneId);
-        if (confirm.IsError()) return (confirm.GetPurchaseEnd(), StoreFailure.None);
+        var (_, refusal) = await asker.Try(new ShopStoneBuyConfirmRequest { ShopStoneId = stone.ShopStoneId });
+        if (refusal is not null) return (refusal.ToPurchaseEnd(), StoreFailure.None);
 
         var result = await Store.Buy(stone.PaymentId!, stone.Name);
         if (result.Purchase is not { } purchase) return (PurchaseEnd.Failed, result.Failure);
-        var credit = await Credit(purchase, stone.Price);
-        return (credit.IsError() ? PurchaseEnd.Failed : PurchaseEnd.Bought, StoreFailure.None);
+        return (await Credit(purchase, stone.Price) is null ? PurchaseEnd.Bought : PurchaseEnd.Failed, StoreFailure.None);
     }
 
     async Task<(ShopGoods? Info, bool IsStranded)> InitPurchaseInfo()
     {
         using var cover = LoadingManager.Instance.Cover();
-        var list = new ShopStoneListRepository(netWork);
-        await list.ApiShopStoneList();
-        if (list.IsError()) return (null, list.ApiErrorInfo!.ErrorTransitionId != 0);
+        var (reply, error) = await asker.Try(new ShopStoneListRequest());
+        if (reply is not { Action: var packs }) return (null, error is { ErrorTransitionId: not 0 });
 
-        ShopStone[] stones = [.. (list.Action.ShopStoneList ?? []).Where(stone => stone.PaymentId is not null).DistinctBy(stone => stone.PaymentId)];
+        ShopStone[] stones = [.. (packs.ShopStoneList ?? []).Where(stone => stone.PaymentId is not null).DistinctBy(stone => stone.PaymentId)];
         await SetUpStore([.. stones.Select(stone => stone.PaymentId!)]);
-        return (new([.. stones.Select(stone => new ShopInfo(stone))], list.Action.NewBadgeList), false);
+        return (new([.. stones.Select(stone => new ShopInfo(stone))], packs.NewBadgeList), false);
     }
 
     /// <summary>False when an error leads the player elsewhere; a receipt that is merely refused stays pending.</summary>
@@ -110,23 +107,21 @@ public sealed class VokPurchaseManager(INetWork netWork)
         foreach (var purchase in Store.Pending.ToArray())
         {
             var error = await Credit(purchase, price: 0);
-            if (error.IsError() && error.ErrorTransitionId != 0) return false;
-            isCredited |= !error.IsError();
+            if (error is { ErrorTransitionId: not 0 }) return false;
+            isCredited |= error is null;
         }
         if (isCredited) await Tell(StringDefine.Shop.SHOP_RESTORE_DONE_TITLE, StringDefine.Shop.SHOP_RESTORE_DONE_MESSAGE);
         return true;
     }
 
-    async Task<ErrorInfo> Credit(StorePurchase purchase, int price)
+    /// <summary>Null when the server has taken the receipt.</summary>
+    async Task<ErrorInfo?> Credit(StorePurchase purchase, int price)
     {
-        var buy = new ShopStoneBuyRepository(netWork);
-        await buy.ApiShopStoneBuy(purchase.Receipt);
-        if (!buy.IsError())
-        {
-            Store.Confirm(purchase.ProductId);
-            AttributionReporter.SendPurchase(price, purchase.TransactionId);
-        }
-        return buy.ApiErrorInfo!;
+        var (_, error) = await asker.Try(new ShopStoneBuyRequest { Receipt = purchase.Receipt });
+        if (error is not null) return error;
+        Store.Confirm(purchase.ProductId);
+        AttributionReporter.SendPurchase(price, purchase.TransactionId);
+        return null;
     }
 
     static Task Tell(string title, string message) => DialogManager.Instance.ShowCommonDialog(title, message, layer: DialogType.Front);

@@ -33,16 +33,13 @@ public sealed class StageStartDialog : StageStartDialogBase, ITutorialAction
     {
         var isOpen = stage.PuzzleGameType == PuzzleGameType.Endless
             ? await this.Send(new PuzzleEndlessStartRequest { StageId = stage.StageId }) is not null
-            : await BeginNormal(stage.StageId);
+            : await BeginNormal(stage);
         return isOpen ? new(stage.PuzzleGameType) : null;
     }
 
-    async Task<bool> BeginNormal(int stageId)
-    {
-        if (UserDataCache.Instance.IsTutorial) return await BeginTutorial(stageId);
-        var countryId = Masters.StageMasterTable.FindByStageId(stageId).CountryId;
-        return await this.Send(new PuzzleGameStartRequest { CountryId = countryId, StageId = stageId }) is not null;
-    }
+    async Task<bool> BeginNormal(PuzzleStage stage) => UserDataCache.Instance.IsTutorial
+        ? await BeginTutorial(stage.StageId)
+        : await this.Send(new PuzzleGameStartRequest { CountryId = stage.CountryId, StageId = stage.StageId }) is not null;
 
     /// <summary>The step ends with the start. If that is refused, the next one begins with it.</summary>
     async Task<bool> BeginTutorial(int stageId)

@@ -73,7 +73,7 @@ public abstract class StageStartDialogBase : CountryDialogBase
         timeText.Value = UtilDateTime.GetTotalMSDateFormat(TimeSpan.FromSeconds(stage.Time.Limit));
         scoreText.Value = bestScore.ToStringThousandSeparator();
         ShowTasks(stage.Tasks);
-        ShowGimmicks(isGimmickKnown ? [.. stage.Boards.SelectMany(board => board.Gimmicks).DistinctBy(gimmick => gimmick.GimmiclType)] : null);
+        ShowGimmicks(isGimmickKnown ? [.. stage.Boards.SelectMany(board => board.Gimmicks).DistinctBy(gimmick => gimmick.GimmickType)] : null);
         startButton.Interactable = starButton.Interactable = rankingButton.Interactable = true;
     }
 

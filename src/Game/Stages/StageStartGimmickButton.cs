@@ -12,11 +12,11 @@ public sealed class StageStartGimmickButton : Component
     /// <summary>Null hides the button.</summary>
     public void SetGimmick(GimmickMaster? gimmick)
     {
-        var index = (gimmick?.GimmiclType ?? 0) - 1;
+        var index = (gimmick?.GimmickType ?? 0) - 1;
         Node.Visible = index >= 0 && index < GimmickSprites.Length;
         if (!Node.Visible) return;
 
         var sprite = gimmickImage.Sprite = GimmickSprites[index];
-        customButton.OnClick(() => GimmickDetailDialog.Ask((GimmickType)gimmick!.GimmiclType, sprite));
+        customButton.OnClick(() => GimmickDetailDialog.Ask((GimmickType)gimmick!.GimmickType, sprite));
     }
 }

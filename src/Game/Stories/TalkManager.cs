@@ -10,6 +10,7 @@ public sealed class TalkManager : Component
     [Wired] Node root = null!;
     [Wired] Node fade = null!;
     [Wired] Image storyBg = null!;
+    [Wired] Image storyWall = null!;
     [Wired] Node storyStartRoot = null!;
     [Wired] Button nextButton = null!;
 
@@ -79,8 +80,9 @@ public sealed class TalkManager : Component
         var cover = StoryCover.Find(storyId, isEvent);
         var (background, card) = (AssetDataLoad.LoadStoryBg(cover.PerformerFile), AssetDataLoad.LoadStoryStartPerformer<StoryStartPerformer>(cover.PerformerFile));
         var script = await wait.For(AssetDataLoad.LoadStory(storyId));
-        var cast = Prepare(script!.talks);
+        var cast = Prepare(script!.talks, cover);
         storyBg.Sprite = await wait.For(background);
+        if (!isEvent) storyWall.Sprite = Resources.Get<Sprite>($"story/wall{cover.Restaurant?.CountryId}");
         var title = (await wait.For(card))!.Copy(storyStartRoot);
         SoundManager.Instance.PlayBGM(cover.Bgm);
         title.Initialize(cover.HeaderText, cover.Title);
@@ -100,8 +102,8 @@ public sealed class TalkManager : Component
         SoundManager.Instance.PlaySE(SeName.SE002B);
     }
 
-    Task Prepare(IEnumerable<CharacterTalk> talks) =>
-        Task.WhenAll(talks.GroupBy(talk => talk.position).Select(lines => positionList[(int)lines.Key].Prepare([.. lines])));
+    Task Prepare(IEnumerable<CharacterTalk> talks, StoryCover cover) =>
+        Task.WhenAll(talks.GroupBy(talk => talk.position).Select(lines => positionList[(int)lines.Key].Prepare([.. lines], cover)));
 
     /// <summary>The first tap shows the whole line if it is still being fed, the next one turns to the following line.</summary>
     async Task Speak(CharacterTalk talk, Waits wait)

@@ -31,9 +31,9 @@ public sealed class TalkPlace : Component
     [Setting] public bool IsRight { get; set; }
 
     /// <summary>Makes all who speak here and all that they feel, so that no line waits for them. What is missing is left out.</summary>
-    public Task Prepare(IReadOnlyCollection<CharacterTalk> lines) => Task.WhenAll(
+    public Task Prepare(IReadOnlyCollection<CharacterTalk> lines, StoryCover cover) => Task.WhenAll(
     [
-        .. lines.Select(line => line.characterID).Distinct().Select(AddCharacter),
+        .. lines.Select(line => line.characterID).Distinct().Select(id => AddCharacter(id, cover)),
         .. lines.Select(line => line.onomatopoeiaID).Distinct().Where(effect => effect != CharacterTalk.OnomatopoeiaID.None).Select(AddEffect),
     ]);
 
@@ -83,13 +83,13 @@ public sealed class TalkPlace : Component
         balloon.ScaleTo(1, ArrivalTime, Ease.OutBack);
     }
 
-    async Task AddCharacter(int characterId)
+    async Task AddCharacter(int characterId, StoryCover cover)
     {
         var character = LoadingCharacter.Create(chara);
         character.SetActive(false);
         try
         {
-            await character.Initialize(characterId);
+            await character.Initialize(characterId, cover.ClothesOf(DatabaseManager.Instance.CharacterMasterTable.FindByCharacterId(characterId)));
             characters[characterId] = character;
         }
         catch (Exception failure) when (failure is not OperationCanceledException)

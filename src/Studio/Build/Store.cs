@@ -5,33 +5,30 @@ namespace Studio.Build;
 
 /// <summary>
 /// Keeps everything that was ever made, by what it was made from, so that a build makes only what is new. Files are
-/// named after their content and never change.
+/// named after their content and never change. Several may be open on the same folder.
 /// </summary>
 public sealed class Store : IDisposable
 {
-    readonly string folder;
-    readonly ConcurrentDictionary<string, Blob> made = [];
+    readonly string folder, index;
+    readonly ConcurrentDictionary<string, Blob> made = [], added = [];
     readonly ConcurrentDictionary<string, byte> used = [];
-    readonly StreamWriter index;
 
-    /// <summary>Several may be open at once, each adding to the same index.</summary>
     public Store(string folder)
     {
         this.folder = folder;
+        index = Path.Combine(folder, "index.txt");
         Directory.CreateDirectory(folder);
-        var path = Path.Combine(folder, "index.txt");
-        var file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.ReadWrite);
-        using (var lines = new StreamReader(file, leaveOpen: true))
-            while (lines.ReadLine() is { } line)
-                if (line.Split(' ') is [var key, var md5, var size] && long.TryParse(size, CultureInfo.InvariantCulture, out var length))
-                    made[key] = new(md5, length);
-        index = new(file) { AutoFlush = true };
+        using var turn = Turn.Wait(index);
+        if (!File.Exists(index)) return;
+        foreach (var line in File.ReadLines(index))
+            if (line.Split(' ') is [var key, var md5, var size] && long.TryParse(size, CultureInfo.InvariantCulture, out var length))
+                made[key] = new(md5, length);
     }
 
     public static Store Open(string root) => new(Path.Combine(root, "artifacts", "obj", "content"));
 
     /// <summary>How many files this build had to make.</summary>
-    public int Made { get; private set; }
+    public int Made => added.Count;
 
     /// <param name="key">Stands for everything that decides the bytes.</param>
     public Blob GetOrMake(string key, Func<byte[]> make)
@@ -39,15 +36,7 @@ public sealed class Store : IDisposable
         key = RuntimeUtility.TextToMd5(key);
         used[key] = 0;
         if (made.TryGetValue(key, out var blob) && File.Exists(PathOf(blob))) return blob;
-        blob = Add(make());
-        made[key] = blob;
-        lock (index)
-        {
-            Made++;
-            index.BaseStream.Seek(0, SeekOrigin.End); // others may have written since
-            index.WriteLine($"{key} {blob.Md5} {blob.Size}");
-        }
-        return blob;
+        return made[key] = added[key] = Add(make());
     }
 
     /// <summary>Where the file lies; it must never be written to.</summary>
@@ -56,7 +45,14 @@ public sealed class Store : IDisposable
     /// <summary>The list of what an output folder holds.</summary>
     public string ListOf(string output) => Path.Combine(folder, $"{RuntimeUtility.TextToMd5(output)}.txt");
 
-    public byte[] Read(Blob blob) => File.ReadAllBytes(PathOf(blob));
+    public byte[] Read(Blob blob)
+    {
+        // On Windows whoever stores the same content may still hold the file by its new name.
+        using var file = new FileStream(PathOf(blob), FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+        var bytes = new byte[blob.Size];
+        file.ReadExactly(bytes);
+        return bytes;
+    }
 
     /// <summary>Forgets what the build did not use, once the store holds far more than it needs.</summary>
     public void Clean()
@@ -64,14 +60,20 @@ public sealed class Store : IDisposable
         if (made.Count < 3 * used.Count + 1000) return;
         foreach (var key in made.Keys)
             if (!used.ContainsKey(key)) made.TryRemove(key, out _);
-        index.Dispose();
-        File.WriteAllLines(Path.Combine(folder, "index.txt"), made.Select(entry => $"{entry.Key} {entry.Value.Md5} {entry.Value.Size}"));
+        using (Turn.Wait(index)) File.WriteAllLines(index, Lines(made));
         var living = made.Values.Select(blob => blob.Md5).ToHashSet();
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
             if (Path.GetFileName(file) is { Length: 32 } name && !living.Contains(name)) File.Delete(file);
     }
 
-    public void Dispose() => index.Dispose();
+    public void Dispose()
+    {
+        if (added.IsEmpty) return;
+        using var turn = Turn.Wait(index);
+        File.AppendAllLines(index, Lines(added));
+    }
+
+    static IEnumerable<string> Lines(IEnumerable<KeyValuePair<string, Blob>> files) => files.Select(file => $"{file.Key} {file.Value.Md5} {file.Value.Size}");
 
     Blob Add(byte[] bytes)
     {
@@ -79,15 +81,15 @@ public sealed class Store : IDisposable
         var path = PathOf(blob);
         if (File.Exists(path)) return blob;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var draft = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.new";
+        var draft = $"{path}.{Guid.NewGuid():N}.new";
         File.WriteAllBytes(draft, bytes);
         try
         {
             File.Move(draft, path);
         }
-        catch (IOException) when (File.Exists(path))
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException && File.Exists(path))
         {
-            File.Delete(draft); // another thread came first, with the same content
+            File.Delete(draft); // somebody came first, with the same content
         }
         return blob;
     }

@@ -19,7 +19,7 @@ sealed class AddressCheck : ICheck
         Ask<CookingMaster>(AssetAddress.TEXTURE_COOKING_PATH, row => [row.CookingId]);
         Ask<ItemMaster>(AssetAddress.TEXTURE_ITEM_LARGE_ICON_PATH, row => [(int)ObjectType.Item, row.ItemId]);
         Ask<TokenMaster>(AssetAddress.TEXTURE_TOKEN_LARGE_ICON_PATH, row => [row.TokenId]);
-        Ask<TokenMaster>(AssetAddress.TEXTURE_TOKEB_SMALL_ICON_PATH, row => [row.TokenId]);
+        Ask<TokenMaster>(AssetAddress.TEXTURE_TOKEN_SMALL_ICON_PATH, row => [row.TokenId]);
         Ask<PersonMaster>(AssetAddress.TEXTURE_PERSON_PATH, row => [row.PersonId]);
         Ask<CharacterMaster>(AssetAddress.MODEL_TYPE1_JSON_PATH, row => [row.CharacterId]);
         Ask<CharacterMaster>(AssetAddress.TEXTURE_CHARACTER_PATH, row => row.SkillId > 0 ? [row.CharacterId] : null);

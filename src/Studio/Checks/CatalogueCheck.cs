@@ -18,7 +18,7 @@ sealed class CatalogueCheck : ICheck
         context.Demand<SkillMaster>(skill => skill.SelectType != 0, skill => $"skill {skill.SkillId} must say how it selects");
         context.Demand<SkillMaster>(skill => !PicksPairs(skill) || skill.SelectCount % 2 == 0, skill => $"skill {skill.SkillId} would leave a single tile behind");
         var feverStart = PuzzleRules.Read(context.Master.UserDefineMasterTable).ComboFeverStart;
-        context.Demand<SkillMaster>(skill => skill.GaugeMaxCount == 0 || skill.GaugeMaxCount < feverStart * skill.GauseAddPoint, skill => $"skill {skill.SkillId} is not ready before the first fever");
+        context.Demand<SkillMaster>(skill => skill.GaugeMaxCount == 0 || skill.GaugeMaxCount < feverStart * skill.GaugeAddPoint, skill => $"skill {skill.SkillId} is not ready before the first fever");
 
         var runs = context.All<EndlessStageMaster>().ToLookup(board => board.StageId);
         context.Demand<EndlessMaster>(run => Rises(runs[run.StageId].Select(board => (board.StageOrder, board.Token))), _ => "a run needs boards whose order and token rise");

@@ -9,7 +9,7 @@ sealed class DealCheck : ICheck
 
     public void Run(CheckContext context) => Parallel.ForEach(context.All<StageMaster>(), stage =>
     {
-        var waiting = context.Master.GimmickMasterTable.FindRangeByStageId(stage.StageId).Where(row => row.GimmiclType == (int)GimmickType.Line).Sum(row => row.Param);
+        var waiting = context.Master.GimmickMasterTable.FindRangeByStageId(stage.StageId).Where(row => row.GimmickType == (int)GimmickType.Line).Sum(row => row.Param);
         var key = $"{CodeVersion.Of("Boards")} dealt {context.Workspace.Layouts.Key(stage.Pattern)} {stage.UseTile} {waiting}";
         try
         {

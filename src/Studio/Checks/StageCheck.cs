@@ -18,13 +18,13 @@ sealed class StageCheck : ICheck
         foreach (var stage in context.All<StageMaster>())
             foreach (var fault in Faults(context, stage, tasks, rules))
                 context.Report(stage, fault);
-        context.Demand<GimmickMaster>(row => row.GimmiclType is >= (int)GimmickType.Line and <= (int)GimmickType.FoodBox, row => $"there is no gimmick {row.GimmiclType}");
+        context.Demand<GimmickMaster>(row => row.GimmickType is >= (int)GimmickType.Line and <= (int)GimmickType.FoodBox, row => $"there is no gimmick {row.GimmickType}");
     }
 
     static IEnumerable<string> Faults(CheckContext context, StageMaster stage, Dictionary<int, TaskType> tasks, PuzzleRules rules)
     {
         var gimmicks = context.Master.GimmickMasterTable.FindRangeByStageId(stage.StageId).ToList();
-        var waiting = gimmicks.Where(row => row.GimmiclType == (int)GimmickType.Line).Sum(row => row.Param);
+        var waiting = gimmicks.Where(row => row.GimmickType == (int)GimmickType.Line).Sum(row => row.Param);
         var slots = context.Workspace.Layouts.Get(stage.Pattern).FieldList.Count;
         if (slots < 2 * stage.UseTile - waiting) yield return $"the layout has {slots} places for {2 * stage.UseTile - waiting} tiles";
         if (gimmicks.Count > MostGimmicks) yield return $"more than {MostGimmicks} gimmicks";

@@ -41,7 +41,8 @@ public sealed class ClipArt
         canvas.DrawImage(Tracing.IsOn ? token : Image, SKRect.Create(-Box.MidX, -Box.MidY, Image.Width, Image.Height), sampling, paint);
     }
 
-    static SKRect Visible(SKBitmap bitmap)
+    /// <summary>The part of a picture that is really seen.</summary>
+    internal static SKRect Visible(SKBitmap bitmap)
     {
         // Asked for once: the bitmap's own answer is far too slow for every pixel.
         var (pixels, width) = (bitmap.Pixels, bitmap.Width);

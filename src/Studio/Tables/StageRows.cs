@@ -78,7 +78,7 @@ static class StageRows
             GimmickType.FoodBox => (0, 0, gimmick.Numbers[1]),
             _ => (0, 0, gimmick.Numbers[0]),
         };
-        return new() { StageId = stage, GimmickId = id, GimmiclType = (int)gimmick.Type, PosX = x, PosY = y, Param = param };
+        return new() { StageId = stage, GimmickId = id, GimmickType = (int)gimmick.Type, PosX = x, PosY = y, Param = param };
     }
 
     /// <summary>The strip for a conveyor: the longest row of whole tiles, and of these the one nearest the middle.</summary>

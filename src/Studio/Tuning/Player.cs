@@ -15,7 +15,6 @@ sealed record Player(float SecondsForAPair, int Compares, float FirstLook)
     {
         var (model, board) = (play.Model, play.Board);
         var clock = new List<(float Lost, float Won)>();
-        var longest = 0;
         var pace = SecondsForAPair * Form(random);
         Wait(model, FirstLook);
         clock.Add((FirstLook, 0));
@@ -42,10 +41,9 @@ sealed record Player(float SecondsForAPair, int Compares, float FirstLook)
                 continue;
             }
             clock.Add((before - found, model.GameTime - found));
-            longest = Math.Max(longest, model.ComboCount.CurrentValue);
             play.Settle([first, second]);
         }
-        return new(model.State.CurrentValue == GameState.GameClear, model.Score.CurrentValue, longest, clock);
+        return new(model.State.CurrentValue == GameState.GameClear, model.Score.CurrentValue, play.Task.MaxComboCount, clock);
     }
 
     /// <summary>Nobody is equally quick in every play.</summary>

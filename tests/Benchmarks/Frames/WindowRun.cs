@@ -90,8 +90,22 @@ sealed class WindowRun
         await meter.Measure("Home", wait.Seconds(5), new(Processor: 20));
         Console.WriteLine($"Memory at home: {Environment.WorkingSet / 1_000_000} MB; the aim is 460.");
         await ShowMenu("Menu", new(4, Processor: 20));
+        await VisitHouses(minutes: 10);
+        Console.WriteLine($"Memory after ten minutes: {Environment.WorkingSet / 1_000_000} MB; the aim is 700.");
         await ShowRestaurant();
         await ShowPuzzle();
+    }
+
+    /// <summary>One restaurant after another, of all countries and levels: what each leaves behind would add up.</summary>
+    async Task VisitHouses(int minutes)
+    {
+        var end = Time.Now + minutes * 60;
+        while (Time.Now < end)
+            foreach (var house in DatabaseManager.Instance.RestaurantMasterTable.All)
+            {
+                await driver.Find<RestaurantPresenter>("restaurantPresenter").Show(house);
+                await wait.Seconds(2);
+            }
     }
 
     async Task ShowMenu(string name, Aim aim)

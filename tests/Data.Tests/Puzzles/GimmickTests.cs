@@ -2,10 +2,10 @@ namespace Data.Tests.Puzzles;
 
 public class GimmickTests
 {
-    static readonly GimmickMaster Queue = new() { StageId = Plays.Stage, GimmickId = 1, GimmiclType = 1, Param = 6 };
-    static readonly GimmickMaster Belt = new() { StageId = Plays.Stage, GimmickId = 2, GimmiclType = 2, PosX = 2, PosY = 1, Param = 2 };
-    static readonly GimmickMaster Birds = new() { StageId = Plays.Stage, GimmickId = 3, GimmiclType = 3, Param = 1 };
-    static readonly GimmickMaster Box = new() { StageId = Plays.Stage, GimmickId = 4, GimmiclType = 4, Param = 2 };
+    static readonly GimmickMaster Queue = new() { StageId = Plays.Stage, GimmickId = 1, GimmickType = 1, Param = 6 };
+    static readonly GimmickMaster Belt = new() { StageId = Plays.Stage, GimmickId = 2, GimmickType = 2, PosX = 2, PosY = 1, Param = 2 };
+    static readonly GimmickMaster Birds = new() { StageId = Plays.Stage, GimmickId = 3, GimmickType = 3, Param = 1 };
+    static readonly GimmickMaster Box = new() { StageId = Plays.Stage, GimmickId = 4, GimmickType = 4, Param = 2 };
 
     [Fact]
     public void The_last_tile_of_the_queue_sends_the_car()

@@ -48,6 +48,26 @@ public class PuzzleModelTests
         Assert.InRange(model.GameTime, 54.8f, 55.1f);
     }
 
+    [Fact]
+    public void A_skill_scores_like_pairs_and_keeps_the_combo_going()
+    {
+        var model = Open(new PuzzleRules());
+        Take(model, 3);
+        Wait(4);
+        var (first, second) = model.Board.FindPair()!.Value;
+        model.Board.Take(first, second);
+        model.SkillScoreCheck([first, second]);
+        Wait(4);
+        Assert.Equal((3, 10 + 20 + 30 + 30), (model.ComboCount.CurrentValue, model.Score.CurrentValue));
+        Wait(2);
+        Assert.Equal(0, model.ComboCount.CurrentValue);
+
+        void Wait(int seconds)
+        {
+            for (var i = 0; i < 10 * seconds; i++) model.ManualUpdate(0.1f);
+        }
+    }
+
     [Theory]
     [InlineData(3.9f, 300)]
     [InlineData(0.4f, 0)]
@@ -64,7 +84,7 @@ public class PuzzleModelTests
     [Fact]
     public void The_gauge_fills_with_pairs_and_faster_in_fever()
     {
-        var model = Open(new PuzzleRules { ComboFeverStart = 2 }, new SkillMaster { GaugeMaxCount = 9, GauseAddPoint = 2, FeverRate = 50 });
+        var model = Open(new PuzzleRules { ComboFeverStart = 2 }, new SkillMaster { GaugeMaxCount = 9, GaugeAddPoint = 2, FeverRate = 50 });
         Take(model, 3);                                       // 2, 2, 2 + half a point for the first pair of the fever, rounded up
         Assert.Equal(7, model.SkillCount.CurrentValue);
         Assert.False(model.IsUseCharacterSkill);

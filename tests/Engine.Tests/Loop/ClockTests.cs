@@ -4,7 +4,10 @@ public sealed class Sleepy : Component
 {
     public List<bool> Pauses { get; } = [];
 
+    public int FocusLosses { get; private set; }
+
     protected internal override void OnPause(bool paused) => Pauses.Add(paused);
+    protected internal override void OnFocusLost() => FocusLosses++;
 }
 
 public sealed class ClockTests
@@ -34,5 +37,17 @@ public sealed class ClockTests
         Assert.Equal(frames + 1, Time.FrameCount);
         Assert.Equal(60, (Time.Device.GetUtcNow() - wall).TotalSeconds, tolerance: 0.1);
         Assert.True(real60.IsCompleted && !game60.IsCompleted);
+    }
+
+    [Fact]
+    public void Life_goes_on_behind_another_window()
+    {
+        using var game = new TestGame().Start("""<Scene><Node name="a" component="Sleepy" /></Scene>""");
+        var a = Scenes.Active.Node.Find<Sleepy>("a")!;
+        var frames = Time.FrameCount;
+
+        game.Driver.LoseFocus();
+
+        Assert.Equal((1, 0, frames + 1), (a.FocusLosses, a.Pauses.Count, Time.FrameCount));
     }
 }

@@ -160,12 +160,23 @@ public sealed class TweenTests : LoopTest
     }
 
     [Fact]
-    public void A_failing_callback_leaves_the_others_running()
+    public void Whatever_fails_is_logged_and_leaves_the_others_running()
     {
-        var after = 0;
-        Tween.Value(0, 1, 0.2f, _ => throw new InvalidOperationException());
-        node.MoveXTo(1, 0.2f).Started(() => throw new InvalidOperationException()).Done(() => after++);
+        var (after, errors) = (0, new List<string>());
+        Log.Written += Hear;
+        Tween.Value(0, 1, 0.2f, _ => throw new InvalidOperationException("at once"));
+        Tween.Value(0, 1, 0.3f, share => { if (share > 0) throw new InvalidOperationException("on the way"); });
+        Sequence.On(node).Wait(0.1f).Do(() => throw new InvalidOperationException("in a sequence"));
+        node.MoveXTo(1, 0.2f).Started(() => throw new InvalidOperationException("when it starts")).Done(() => after++);
         Run(0.4f);
+        Log.Written -= Hear;
+
         Assert.Equal((1, 1f), (after, node.Position.X));
+        foreach (var failure in (string[])["at once", "on the way", "in a sequence", "when it starts"]) Assert.Single(errors, line => line.Contains(failure));
+
+        void Hear(LogLevel level, string line)
+        {
+            if (level == LogLevel.Error) errors.Add(line);
+        }
     }
 }

@@ -32,6 +32,18 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(expected, string.Join(' ', heard));
     }
 
+    /// <summary>White, which cannot get lighter, included.</summary>
+    [Fact]
+    public void A_button_shows_that_it_lies_under_the_pointer()
+    {
+        game.Start("""<Scene><Canvas><Button name="button" size="99 99" /></Canvas></Scene>""");
+
+        game.Driver.Drag(new(200, 200), Vector2.Zero);
+        game.Driver.Run(0.2f);
+
+        Assert.InRange(game.Driver.Find<Button>("button").Effect.Apply(Color.White).B, 0.8f, 0.9f);
+    }
+
     [Fact]
     public void Lets_taps_through_a_canvas_to_the_world_unless_they_are_off()
     {

@@ -26,7 +26,6 @@ public sealed class PlaceTests
         AssertNear(new(0, -100), Find("thing").ScreenRect.Center);
         AssertNear(new(0, -100), camera.ToScreen(new(1.2f, -2)));
         AssertNear(new(1.2f, -2), camera.ToWorld(new(0, -100)));
-        AssertNear(new(0.5f, 0.5f), camera.ToViewport(camera.Position));
         AssertNear(new(120, -200), Find("inner").ScreenRect.Center);
     }
 

@@ -13,13 +13,16 @@ public abstract class AssetTest : IDisposable
     /// <summary>The answers of the player after failed downloads.</summary>
     private protected Queue<bool> Retries { get; } = new();
 
+    /// <summary>Runs when the player is told that the disk is full.</summary>
+    private protected Action? DiskFull { get; set; }
+
     private protected static IReadOnlyDictionary<string, int> Counter => AssetReferenceCounter.Instance.Counter;
 
     private protected RuntimeAssetManager Create()
     {
         var downloader = new AssetDownloader(Host.Address + "/asset", AssetHost.CatalogName, Progress, 3, 6);
         return new("data/catalog", "data/asset", new EncryptorResolver(Settings), AssetReferenceCounter.Instance,
-            new RetryableDownloader(new Player(Retries), downloader));
+            new RetryableDownloader(new Player(this), downloader));
     }
 
     /// <summary>A manager that holds the host's catalog.</summary>
@@ -41,9 +44,13 @@ public abstract class AssetTest : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    sealed class Player(Queue<bool> retries) : IDownloadHelper
+    sealed class Player(AssetTest test) : IDownloadHelper
     {
-        public Task<bool> ShowRetryDialog() => Task.FromResult(retries.Dequeue());
+        public Task<bool> ShowRetryDialog(bool isDiskFull)
+        {
+            if (isDiskFull) test.DiskFull!();
+            return Task.FromResult(test.Retries.Dequeue());
+        }
     }
 }
 

@@ -54,6 +54,21 @@ public sealed class DownloadTests : AssetTest
     }
 
     [Fact]
+    public void A_disk_that_fills_up_is_told_of_and_the_download_goes_on_when_there_is_room()
+    {
+        var item = Host.Add("a");
+        var manager = Ready();
+        Machine.Disk.FreeBytes = item.Size - 1;
+        Retries.Enqueue(true);
+        DiskFull = () => Machine.Disk.FreeBytes = 5000;
+
+        Fetch(manager);
+
+        Assert.Empty(Retries);
+        Assert.True(Machine.Files.Exists(manager.GetStorePath(item.FileName)));
+    }
+
+    [Fact]
     public void Whoever_waits_for_a_download_that_is_given_up_ends_with_it()
     {
         Host.Add("a");

@@ -106,10 +106,10 @@ public sealed class FrameworkTests : IDisposable
     [Fact]
     public void A_panel_keeps_to_the_safe_area_and_its_shape()
     {
-        var bounds = new SetCanvasBounds { LimitbyMaxAspect = true, ReferenceResolution = new(1080, 1920) };
+        var bounds = new SetCanvasBounds { LimitByMaxAspect = true, ReferenceResolution = new(1080, 1920) };
         var safe = new Rect(-540, -1200, 1080, 2300);
         Assert.Equal(new(-540, -1010, 1080, 1920), bounds.AreaIn(safe, new(1080, 2400)));
-        bounds.IgnoreSafeAreaVerticle = true;
+        bounds.IgnoreSafeAreaVertical = true;
         Assert.Equal(new(-540, -960, 1080, 1920), bounds.AreaIn(safe, new(1080, 2400)));
     }
 

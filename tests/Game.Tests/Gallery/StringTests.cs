@@ -8,7 +8,7 @@ public sealed class StringTests
     [InlineData("_abc", "_abc", "_Abc")]
     [InlineData("", "", "")]
     public void Names_change_their_spelling(string snake, string camel, string pascal) =>
-        Assert.Equal((camel, pascal), (snake.ConvertSnakeCaseToCamelCase(), snake.ConvertSnakelCaseToPascalCase()));
+        Assert.Equal((camel, pascal), (snake.ConvertSnakeCaseToCamelCase(), snake.ConvertSnakeCaseToPascalCase()));
 
     [Fact]
     public void Texts_are_read_as_values_or_give_the_default()

@@ -22,7 +22,7 @@ public sealed class EndlessTests : HomeTest
         Driver.Until(() => Driver.Shows("tokenCountText"));
         Assert.Equal("999,999,999", Driver.Find<Text>("tokenCountText").Value);
 
-        var cells = Scenes.AllOf<StageSelectScrollerCellView>().OrderByDescending(cell => cell.Node.WorldPosition.Y).ToArray();
+        var cells = Scenes.AllOf<EndlessStageSelectScrollerCellView>().OrderByDescending(cell => cell.Node.WorldPosition.Y).ToArray();
         string[] Texts(string node) => [.. cells.Select(cell => cell.Find<Text>(node)!.Value)];
         Assert.Equal(["はらぺこ", "まんぷく"], Texts("stageName"));
         Assert.Equal(["0", "12,345"], Texts("bestScore"));

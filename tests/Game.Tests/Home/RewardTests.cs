@@ -72,12 +72,13 @@ public sealed class RewardTests : HomeTest
         Assert.Equal(text, PresentListScrollerCellView.LimitText(limit));
     }
 
+    /// <summary>The costume is welcomed by itself, then the rest is named.</summary>
     [Fact]
     public void One_tap_takes_all_that_the_stars_have_reached()
     {
         var masters = DatabaseManager.Instance;
         masters.Preload(masters.Current.ToImmutableBuilder()
-            .ReplaceAll<StarRewardMaster>([.. new[] { 10, 20, 30, 40 }.Select(star => new StarRewardMaster { Star = star, RewardObjectType = 1 })]).Build());
+            .ReplaceAll<StarRewardMaster>([.. new[] { 10, 20, 30, 40 }.Select(star => new StarRewardMaster { Star = star, RewardObjectType = star == 20 ? (int)ObjectType.Costume : 1 })]).Build());
         Player.SuUserParam!.Star = 30;
         Server["home"] = () => ScriptedServer.Good(new HomeResponse { Action = new() { HasStarReward = 1 } });
         Server["star/list"] = () => ScriptedServer.Good(new StarListResponse { Action = new() { Star = 10 } });
@@ -85,7 +86,10 @@ public sealed class RewardTests : HomeTest
         OpenFromMenu("スターボーナス");
         Assert.Equal(["20", "30", "40"], Milestones());
         Press("getActiveButton");
-        Driver.Run(seconds: 1);
+        Driver.Until(() => Dialogs.CurrentShowDialog is NewArrivalDialog);
+        Press("closeButton");
+        Assert.IsType<PrizeDialog>(Dialogs.CurrentShowDialog);
+        Press("okButton");
         Assert.Equal(["40"], Milestones());
         Assert.False(Driver.Find<CustomButton>("getActiveButton").Interactable);
         Press("cornerButton");

@@ -128,6 +128,27 @@ public sealed class RequestTests : ShellTest
         else Reach("Splash");
     }
 
+    /// <summary>What the server has done once must not be paid for twice.</summary>
+    [Fact]
+    public void A_reply_counts_although_it_lacks_what_nobody_reads_and_not_when_it_cannot_be_merged()
+    {
+        UserData medals = new() { SuToken = [new() { TokenId = 1, Quantity = 3 }] };
+        Server["exchange/to_product"] = () => ScriptedServer.Good(new ExchangeToProductResponse { UserData = medals });
+        var exchange = screen.Send(new ExchangeToProductRequest());
+        Driver.Until(() => exchange.IsCompleted);
+        Assert.NotNull(exchange.Result);
+        Assert.Equal(3, UserDataCache.Instance.UserData.SuToken![0].Quantity);
+
+        UserDataCache.Instance.UserData.SuToken = [null!];
+        Server["user/name"] = () => ScriptedServer.Good(new UserNameResponse { UserData = medals });
+        var renaming = screen.Send(new UserNameRequest());
+        Driver.Until(() => Driver.Shows(ErrorDefine.ErrorDefineMessage));
+        Driver.Run(seconds: 1);
+        Driver.Tap("acceptButton");
+        Driver.Until(() => renaming.IsCompleted);
+        Assert.Null(renaming.Result);
+    }
+
     [Theory]
     [InlineData(ErrorCodeDefine.Common.ApplicationVersion, "とじる")]
     [InlineData(ErrorCodeDefine.Common.AssetVersion, "OK")]
@@ -151,7 +172,7 @@ public sealed class RequestTests : ShellTest
         Assert.Equal((ScriptedServer.Address, ScriptedServer.Address), (info.ConnectionHost, info.ResourceHost));
 
         Server["game/boot"] = () => ScriptedServer.Good(new GameBootResponse { Action = new() { IsRedirect = 1 } });
-        var boot = GameManager.Instance.UserLogin.ApiGameBoot(screen);
+        var boot = UserLogin.ApiGameBoot(screen);
         Driver.Until(() => Driver.Shows(ErrorDefine.ErrorDefineMessage));
         Assert.Equal(6, Server.Requests.Count);
         Driver.Run(seconds: 1);

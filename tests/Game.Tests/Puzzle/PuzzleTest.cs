@@ -42,7 +42,7 @@ public abstract class PuzzleTest : HomeTest
             {
                 Pattern = 1, UseTile = layout.Length / 2, AddTile = 1, PuzzleLimitTime = 60, PuzzleMaxLimitTime = 90
             }))
-            .ReplaceAll(gimmicks.Select(gimmick => new GimmickMaster { StageId = 1, GimmickId = (int)gimmick, GimmiclType = (int)gimmick, Param = 1 }))
+            .ReplaceAll(gimmicks.Select(gimmick => new GimmickMaster { StageId = 1, GimmickId = (int)gimmick, GimmickType = (int)gimmick, Param = 1 }))
             .ReplaceAll(Enumerable.Range(1, 3).Select(id => new FieldSettingMaster { StageId = id, GroupId = 1, Weight = 1 }))
             .ReplaceAll(Enumerable.Range(1, 15).Select(id => new FoodMaster { FoodId = id, GroupId = 1 }))
             .ReplaceAll([new SceneMaster { SceneId = "1", Name = "Splash" }, new() { SceneId = "2", Name = "Title" }, new() { SceneId = "4", Name = "Home" },

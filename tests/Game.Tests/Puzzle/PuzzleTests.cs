@@ -205,6 +205,55 @@ public sealed class PuzzleTests : PuzzleTest
     }
 
     [Fact]
+    public void Another_window_pauses_a_running_play_but_nobody_who_reads_an_explanation()
+    {
+        Play(Apart(24));
+        Driver.LoseFocus();
+        Press("cancelButton");
+        Driver.Until(() => IsOpen);
+
+        DatabaseManager.Instance.Preload(DatabaseManager.Instance.Current.ToImmutableBuilder()
+            .ReplaceAll<GimmickMaster>([new() { StageId = 1, GimmickId = 1, GimmickType = (int)GimmickType.Line, Param = 1 }])
+            .ReplaceAll<TutorialExplainMaster>([new() { SecId = 1, ExplainId = SubTutorial.LINE_EXPLAIN_ID, Description = "ならんでいるよ" }])
+            .Build());
+        GameManager.Instance.SystemMain.ChangeScene(SceneName.PUZZLE, new PuzzleStageData(PuzzleGameType.Normal), FadeType.NormalFade);
+        Driver.Until(() => Driver.Shows("ならんでいるよ"));
+        Driver.LoseFocus();
+        Driver.Minimise(seconds: 60);
+        Press("tapButton");
+        Driver.Until(() => IsOpen);
+        Assert.False(DialogManager.Instance.IsShow);
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void A_run_is_praised_for_its_boards_and_not_for_its_end(int boards, bool isPraised)
+    {
+        Server["puzzle/endless/end"] = () => ScriptedServer.Good(new PuzzleEndlessEndResponse
+        {
+            Action = new(), UserData = new() { SuEndless = [new() { StageId = 1, HighScore = 10 }] }
+        });
+        Play(Apart(4));
+        DatabaseManager.Instance.Preload(DatabaseManager.Instance.Current.ToImmutableBuilder()
+            .ReplaceAll<EndlessMaster>([new() { StageId = 1, PuzzleLimitTime = 60, PuzzleMaxLimitTime = 90, Task1Id = 1, Task2Id = 1, Task3Id = 1 }])
+            .ReplaceAll<EndlessStageMaster>([new() { Id = 1, StageId = 1, StageOrder = 1, Pattern = 1, UseTile = 2 }])
+            .Build());
+        var first = Board;
+        GameManager.Instance.SystemMain.ChangeScene(SceneName.PUZZLE, new PuzzleStageData(PuzzleGameType.Endless), FadeType.NormalFade);
+        Driver.Until(() => Board != first && IsOpen);
+        for (var i = 0; i < boards; i++) TakeAll();
+        Driver.Until(() => IsOpen);
+        TakePair();
+        Options.Time = 1;
+        Driver.Until(() => Driver.Shows("タイムアップ…") || Driver.Shows("clear"));
+        Assert.Equal(isPraised, Driver.Shows("clear"));
+        Driver.Until(() => Driver.Shows("starAcquisitionPerformer"));
+        Driver.Run(seconds: 3);
+        Assert.Equal(isPraised, Driver.Shows("ベスト更新！"));
+    }
+
+    [Fact]
     public void Quick_taps_all_count_while_earlier_pairs_are_still_in_the_air()
     {
         Play(Apart(12));

@@ -77,7 +77,7 @@ public sealed class LoginTests : ShellTest
     void Login(Func<bool>? until = null)
     {
         Open("Template");
-        GameManager.Instance.UserLogin.ApiUserCreateOrLogin(Scenes.AllOf<TemplateMain>()[0]).Forget();
+        UserLogin.ApiUserCreateOrLogin(Scenes.AllOf<TemplateMain>()[0]).Forget();
         Driver.Until(until ?? (() => NetWorkManager.Instance.NetworkInfo.AuthToken == "token"));
     }
 }

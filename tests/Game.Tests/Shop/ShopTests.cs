@@ -17,7 +17,10 @@ public sealed class ShopTests : HomeTest
         Server["shop/buy"] = () => ScriptedServer.Good(new ShopBuyResponse());
     }
 
-    /// <summary>What is typed or pasted, and how many the server is asked for when the button is pressed straight from typing.</summary>
+    /// <summary>
+    /// What is typed or pasted as soon as the dialog has opened, and how many the server is asked for when the button is pressed
+    /// straight from typing. It begins with one.
+    /// </summary>
     [Theory]
     [InlineData("3", 3)]
     [InlineData("５", 5)]
@@ -26,13 +29,14 @@ public sealed class ShopTests : HomeTest
     [InlineData("007", 7)]
     [InlineData("12345", 123)]
     [InlineData("0", 0)]
-    [InlineData("", 0)]
-    [InlineData("たくさん", 0)]
+    [InlineData("", 1)]
+    [InlineData("たくさん", 1)]
     public void Only_quantities_that_the_shop_accepts_are_asked_for(string typed, int count)
     {
         Open("Home");
         ItemBuyDialog.Ask(Hint).Forget();
-        Press("itemCount");
+        Driver.Until(() => Driver.Shows("itemCount"));
+        Driver.Run(seconds: 1);
         Driver.Type(typed);
         Assert.Equal(count > 0, Driver.Find<CustomButton>("buyButton").Interactable);
         if (count == 0) return;

@@ -18,7 +18,7 @@ public sealed class StoryTests : HomeTest
     public StoryTests()
     {
         DatabaseManager.Instance.Preload(DatabaseManager.Instance.Current.ToImmutableBuilder()
-            .ReplaceAll<CountryMaster>([new() { CountryId = 2, CountryType = 1, Name = "日本" }, new() { CountryId = 3, CountryType = 1, Name = "イタリア" }, new() { CountryId = 99, CountryType = 3 }])
+            .ReplaceAll<CountryMaster>([new() { CountryId = 2, CountryType = 1, Name = "日本" }, new() { CountryId = 3, CountryType = 1, Name = "イタリア" }, new() { CountryId = 99, CountryType = 3, Name = "はじまりの小屋" }])
             .ReplaceAll<StoryMaster>([Row(2, 2), Row(3, 2), Row(4, 2, "missing"), Row(6, 3), Row(7, 3), Row(99, 99)])
             .ReplaceAll<EventStoryMaster>([new() { Id = 1, EventId = 8, StoryId = 81, Title = "たまご", PerformerFile = "card" }, new() { Id = 2, EventId = 9, StoryId = 91 }])
             .ReplaceAll<EventMaster>([new() { EventId = 8, Name = "たまごさがし" }])
@@ -116,7 +116,7 @@ public sealed class StoryTests : HomeTest
 
     [Theory]
     [InlineData(new int[0], "", "", "")]
-    [InlineData(new[] { 99, 404 }, "", "", "")]
+    [InlineData(new[] { 99, 404 }, "はじまりの小屋", "", "")]
     [InlineData(new[] { 3, 2, 7 }, "日本レストラン イタリアレストラン", "2 3", "7")]
     public void Courses_and_stories_are_listed_as_they_have_opened(int[] opened, string courses, string ofJapan, string ofItaly)
     {

@@ -1,8 +1,8 @@
 namespace Robot.Journeys;
 
 /// <summary>
-/// Loses a stage with too few crystals for a continue, comes back with enough, goes on, switches the sounds off and wins; they stay
-/// off after a restart: <c>ends --pictures out</c>.
+/// Loses a stage with too few crystals for a continue, comes back with enough, goes on, looks at another window, switches the sounds
+/// off and wins; they stay off after a restart: <c>ends --pictures out</c>.
 /// </summary>
 sealed class Ends : Journey
 {
@@ -67,7 +67,8 @@ sealed class Ends : Journey
             player.Save("recovered");
             player.Press("closeButton");
             driver.Until(() => driver.Find<CustomButton>("menuButton").Interactable);
-            player.Press("menuButton", "一時停止中");
+            driver.LoseFocus();
+            player.Wait("一時停止中");
             player.Press("toggleBgm");
             player.Press("toggleSe");
             player.Save("pause");

@@ -89,13 +89,30 @@ sealed class Rewards : Journey
             player.Save("expired");
             player.Press("OK", "受け取り上限");
             player.Save("refused");
-            player.Press("OK", "受け取り完了");
+            player.Press("OK");
+            Welcome(driver, player);
+            player.Wait("受け取り完了");
+            player.Save("page-taken");
             player.Press("OK", "1 / 2");
             player.Press("cornerButton", "puzzleButton");
             player.Save("home-with-presents");
             var medals = UserDataCache.Instance.UserData.FindUserRestaurant(2)!.Fund;
             Expect(medals > 0 && driver.Find<Text>("coinText").Value == medals.ToStringThousandSeparator(), "The medals have not reached the header.");
             TakeStars(driver, player);
+        }
+
+        /// <summary>Looks at each new costume and partner, and counts them.</summary>
+        static int Welcome(Driver driver, Player player)
+        {
+            player.Wait("placeText");
+            var count = 0;
+            for (; driver.Shows("placeText"); count++)
+            {
+                player.Save($"new-{driver.Find<Text>("nameText").Value}");
+                driver.Tap(new System.Numerics.Vector2(0, -500));
+                driver.Run(seconds: 1);
+            }
+            return count;
         }
 
         static void TakeStars(Driver driver, Player player)
@@ -107,6 +124,8 @@ sealed class Rewards : Journey
             driver.Run(seconds: 0.25f);
             player.Save("stars-hop-off", rest: 0);
             player.Save("stars-close-up", rest: 0.2f);
+            Expect(Welcome(driver, player) == 2, "A costume and a partner are taken, but nobody says where they wait.");
+            player.Press("OK", "getActiveButton");
             player.Save("stars-taken");
             Expect(!driver.Find<CustomButton>("getActiveButton").Interactable, "Three rewards are taken, but more can be had.");
             player.Press("cornerButton", "puzzleButton");

@@ -49,21 +49,22 @@ sealed class Tutorial : Journey
     {
         var last = Number(arguments, "to", Data.Tutorial.Step.TUTORIAL_END);
         driver.Start("Splash");
-        var (begun, quiet, longest) = (Time.Now, Time.Now, 0.0);
+        var (begun, quiet, longest, at) = (Time.Now, Time.Now, 0.0, "");
         while (Step < last || last == Data.Tutorial.Step.TUTORIAL_END && !line.Sent.Contains("home"))
         {
             if (Time.Now - begun > Longest) throw new InvalidOperationException($"Step {Step} does not end.\n{driver.Tree()}");
             if (arguments.Has("wild") && TutorialManager.Instance is not null && chance!.Next(3) == 0) Disturb(driver);
+            var where = $"step {Step} in \"{SceneCustomBase.Present}\"";
             if (!Act(driver, player, line, arguments.Has("title")))
             {
                 driver.Run(seconds: 0.1f);
                 continue;
             }
-            longest = Math.Max(longest, Time.Now - quiet);
+            if (Time.Now - quiet > longest) (longest, at) = (Time.Now - quiet, where);
             quiet = Time.Now;
         }
         player.Save("end", rest: 4);
-        Console.WriteLine($"The course took {Time.Now - begun:0} s, at most {longest:0} s of them without anything to tap, and "
+        Console.WriteLine($"The course took {Time.Now - begun:0} s, at most {longest:0} s of them without anything to tap ({at}), and "
             + $"{line.Sent.Count(path => path.StartsWith("tutorial/"))} requests.");
         Console.WriteLine($"Won: {string.Join(", ", State.SuFood!.Select(food => $"{food.Quantity} of food {food.FoodId}"))}; "
             + $"{string.Join(", ", State.SuItem!.Select(item => $"{item.Quantity} of item {item.ItemId}"))}; "

@@ -10,7 +10,7 @@ public sealed record GimmickMaster
     [Key("gimmick_id"), MasterKey] public int GimmickId { get; init; }
 
     /// <summary>A <see cref="GimmickType"/>.</summary>
-    [Key("gimmicl_type")] public int GimmiclType { get; init; }
+    [Key("gimmicl_type")] public int GimmickType { get; init; }
     [Key("pos_x")] public int PosX { get; init; }
     [Key("pos_y")] public int PosY { get; init; }
     [Key("param")] public int Param { get; init; }

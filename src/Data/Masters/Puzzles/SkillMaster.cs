@@ -20,7 +20,7 @@ public sealed record SkillMaster
     /// <summary>In hundredths; see <see cref="GetValue"/>.</summary>
     [Key("value")] public int Value { get; init; }
     [Key("gauge_max_count")] public int GaugeMaxCount { get; init; }
-    [Key("gause_add_point")] public int GauseAddPoint { get; init; }
+    [Key("gause_add_point")] public int GaugeAddPoint { get; init; }
 
     /// <summary>In percent.</summary>
     [Key("fever_rate")] public int FeverRate { get; init; }

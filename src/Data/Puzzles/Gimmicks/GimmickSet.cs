@@ -19,12 +19,12 @@ public sealed class GimmickSet(PuzzleRules rules)
         gimmickList.Clear();
         GimmickData.Reset();
         gimmickList.Add(new GimmickPelloWindTile(rules));
-        GimmickMaster[] known = [.. rows.Where(row => (GimmickType)row.GimmiclType is > GimmickType.None and <= GimmickType.FoodBox)];
-        Strip[] strips = [.. known.Where(row => (GimmickType)row.GimmiclType == GimmickType.BeltConveyor)
+        GimmickMaster[] known = [.. rows.Where(row => (GimmickType)row.GimmickType is > GimmickType.None and <= GimmickType.FoodBox)];
+        Strip[] strips = [.. known.Where(row => (GimmickType)row.GimmickType == GimmickType.BeltConveyor)
             .Select(row => new Strip(row.PosX * PuzzleConst.TILEWIDTH, row.PosY * PuzzleConst.TILEHEIGHT, row.Param * PuzzleConst.TILEWIDTH))];
-        foreach (var row in known.DistinctBy(row => row.GimmiclType))
+        foreach (var row in known.DistinctBy(row => row.GimmickType))
         {
-            var type = (GimmickType)row.GimmiclType;
+            var type = (GimmickType)row.GimmickType;
             GimmickData.SetValue(type, type == GimmickType.FoodBox ? addTile : row.Param);
             if (type == GimmickType.Line) gimmickList.Add(new GimmickLine(rules));
             if (type == GimmickType.BeltConveyor) gimmickList.Add(new GimmickBeltConveyor(rules, strips));
@@ -44,11 +44,14 @@ public sealed class GimmickSet(PuzzleRules rules)
         return isActive;
     }
 
-    /// <summary>All that is due after a check, without staging.</summary>
-    public void Play(Board board)
+    public bool HasAction(Board board) => gimmickList.Exists(gimmick => gimmick.HasAction(board));
+
+    /// <summary>All that is due after a check, one after the other. What is fired by another one's sweep is not due.</summary>
+    public async Task Play(Board board, IGimmickStage stage)
     {
-        foreach (var gimmick in gimmickList.Where(gimmick => gimmick.HasAction(board))) gimmick.Play(board);
-        foreach (var box in gimmickList.OfType<GimmickFoodBox>()) box.FollowUp(board);
+        foreach (var gimmick in gimmickList.FindAll(gimmick => gimmick.HasAction(board)))
+            if (gimmick.HasAction(board)) await stage.Show(gimmick, () => gimmick.Play(board));
+        foreach (var box in gimmickList.OfType<GimmickFoodBox>()) await stage.Show(box, () => box.FollowUp(board));
     }
 
     /// <summary>New bird's tiles need a gimmick that has not fired yet.</summary>

@@ -19,6 +19,9 @@ public sealed class EndlessStageFactory(IReadOnlyList<StageBoard> stageDatas)
     /// <summary>Cleared boards as they are reported: a run never counts less than one.</summary>
     public int GetClearCount() => Math.Max(clearCount, 1);
 
+    /// <summary>At least one board has been cleared.</summary>
+    public bool IsAnyCleared => clearCount > 0;
+
     public void AddStageCount()
     {
         stageCount = Math.Min(stageCount + 1, stageDatas.Count - 1);

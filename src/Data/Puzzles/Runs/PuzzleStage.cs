@@ -9,6 +9,9 @@ public sealed record PuzzleStage(PuzzleGameType PuzzleGameType, int StageId, int
     /// <summary>0 for stages that belong to no event.</summary>
     public int EventId { get; init; }
 
+    /// <summary>0 for stages that belong to no course.</summary>
+    public int CountryId { get; init; }
+
     public bool IsEndlessMode => PuzzleGameType != PuzzleGameType.Normal;
 
     /// <summary>Reads a stage; null when it does not exist or has no boards.</summary>
@@ -28,7 +31,7 @@ public sealed record PuzzleStage(PuzzleGameType PuzzleGameType, int StageId, int
         !master.StageMasterTable.TryFindByStageId(stageId, out var row) ? null
         : new(PuzzleGameType.Normal, stageId, row.NextStageId, new(row.PuzzleLimitTime, row.PuzzleMaxLimitTime),
             new(row.Task1Id, row.Task2Id, row.Task3Id, row.Task1Param, row.Task2Param, row.Task3Param),
-            [new(row.Pattern, row.UseTile, row.AddTile, [.. master.GimmickMasterTable.FindRangeByStageId(stageId)])]);
+            [new(row.Pattern, row.UseTile, row.AddTile, [.. master.GimmickMasterTable.FindRangeByStageId(stageId)])]) { CountryId = row.CountryId };
 
     static PuzzleStage? ReadEndless(MemoryDatabase master, int stageId)
     {

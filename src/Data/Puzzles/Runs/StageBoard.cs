@@ -11,5 +11,5 @@ public sealed record StageBoard(int Pattern, int UseTile, int AddTile, IReadOnly
     int ClearRecoverTime = 0, int RecoverTime = 0, int Token = 0)
 {
     /// <summary>All pairs that a player can take: the dealt ones, and those that the food box brings.</summary>
-    public int Pairs => UseTile + AddTile * Gimmicks.Where(row => row.GimmiclType == (int)GimmickType.FoodBox).Sum(row => row.Param);
+    public int Pairs => UseTile + AddTile * Gimmicks.Where(row => row.GimmickType == (int)GimmickType.FoodBox).Sum(row => row.Param);
 }

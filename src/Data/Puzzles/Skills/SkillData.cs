@@ -29,6 +29,10 @@ public sealed class SkillData(SkillMaster skillMaster, int skillCount, bool isCh
     public SkillUseType UseType => SkillEffect.Of(Type)?.UseType ?? SkillUseType.None;
     public CharacterSkillAnimationType AnimationTiming => (CharacterSkillAnimationType)SkillMaster.AnimationTiming;
     public bool AnimationLoop => SkillMaster.AnimationLoop > 0;
+
+    /// <summary>The tiles on which it acts leave the board, and count as taken.</summary>
+    public bool TakesTiles => SkillEffect.Of(Type) is { IsDropSelectList: true };
+
     public bool IsUseSkill => IsCharacterSkill || SkillCount >= 1;
 
     public void SubSkillCount() => SkillCount--;

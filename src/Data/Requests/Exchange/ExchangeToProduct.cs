@@ -12,7 +12,11 @@ public sealed record ExchangeToProductRequest : RequestBase, IEndpoint<ExchangeT
 }
 
 [MessagePackObject]
-public sealed record ExchangeToProductResponse : ResponseBase<ExchangeToProductData>;
+public sealed record ExchangeToProductResponse : ResponseBase<ExchangeToProductData>
+{
+    /// <summary>The game reads only what has changed for the player.</summary>
+    public override bool IsWhole() => true;
+}
 
 [MessagePackObject]
 public sealed record ExchangeToProductData

@@ -17,7 +17,11 @@ public sealed record PuzzleEndlessEndRequest : RequestBase, IEndpoint<PuzzleEndl
 }
 
 [MessagePackObject]
-public sealed record PuzzleEndlessEndResponse : ResponseBase<PuzzleEndlessEndData>;
+public sealed record PuzzleEndlessEndResponse : ResponseBase<PuzzleEndlessEndData>
+{
+    /// <inheritdoc cref="ExchangeToProductResponse.IsWhole" />
+    public override bool IsWhole() => true;
+}
 
 [MessagePackObject]
 public sealed record PuzzleEndlessEndData : IStageScore

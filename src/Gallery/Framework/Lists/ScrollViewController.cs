@@ -12,7 +12,7 @@ public sealed class ScrollViewController : Component
     int lineValue = 1;
 
     /// <summary>How many items are made: those in view and two lines more.</summary>
-    [Setting] public int InstantateItemCount { get; set; }
+    [Setting] public int InstantiateItemCount { get; set; }
 
     /// <summary>The length of an item along the axis.</summary>
     [Setting] public float ItemScale { get; set; }
@@ -33,7 +33,7 @@ public sealed class ScrollViewController : Component
         Node.Pivot = new(0, 1);
         Node.Size = scroll.Axis == Axis.Horizontal ? new(length, Node.Size.Y) : new(Node.Size.X, length);
         scroll.Offset = 0;
-        items = new ScrollItem[Math.Min(InstantateItemCount, createCount)];
+        items = new ScrollItem[Math.Min(InstantiateItemCount, createCount)];
         for (var i = 0; i < items.Length; i++)
         {
             items[i] = itemPrototype.Copy(Node);

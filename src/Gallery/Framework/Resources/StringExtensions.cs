@@ -16,7 +16,7 @@ public static partial class StringExtensions
     public static string ConvertCamelCaseToPascalCase(this string camel) =>
         SmallLetter.Replace(camel, static match => match.Value.ToUpperInvariant(), count: 1);
 
-    public static string ConvertSnakelCaseToPascalCase(this string snake) => snake.ConvertSnakeCaseToCamelCase().ConvertCamelCaseToPascalCase();
+    public static string ConvertSnakeCaseToPascalCase(this string snake) => snake.ConvertSnakeCaseToCamelCase().ConvertCamelCaseToPascalCase();
 
     /// <summary>The default for a text that is missing or empty; one that cannot be read is logged too.</summary>
     public static T? Parse<T>(this string?[] self, uint index)

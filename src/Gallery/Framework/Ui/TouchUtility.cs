@@ -9,8 +9,6 @@ public sealed class TouchUtility
     const float LeastUpOrRight = 30;
     const float LeastDownOrLeft = 40;
 
-    Vector2 measured;
-
     /// <summary>Where the last press began.</summary>
     public Vector2 StartPosition { get; private set; }
 
@@ -21,7 +19,7 @@ public sealed class TouchUtility
     {
         if (Input.Pressed)
         {
-            (StartPosition, measured, Flick) = (Input.Position, Input.Position, FlickDirection.None);
+            (StartPosition, Flick) = (Input.Position, FlickDirection.None);
             return new(TouchState.Began, Input.Touches.Count);
         }
         if (Input.Held) return new(TouchState.Moved, Input.Touches.Count);
@@ -33,30 +31,9 @@ public sealed class TouchUtility
     /// <summary>In canvas units from the canvas centre; zero while nothing is pressed.</summary>
     public Vector2 GetPosition() => GetPhase().State == TouchState.None ? Vector2.Zero : Input.Position;
 
-    /// <summary>The pointer seen from a node's pivot.</summary>
-    public static Vector2 GetUIPosition(Node node) => node.ToLocal(Input.Position);
-
     /// <summary>The pointer in the world that a camera sees; zero while nothing is pressed.</summary>
     public Vector2 GetWorldPosition(Camera? camera = null) =>
         GetPhase().State == TouchState.None ? Vector2.Zero : (camera ?? Scenes.Active.Camera).ToWorld(Input.Position);
-
-    /// <summary>How far the pointer has gone since this was asked last.</summary>
-    public Vector2 GetDeltaPosition()
-    {
-        if (GetPhase().State == TouchState.None) return Vector2.Zero;
-        var way = Input.Position - measured;
-        measured = Input.Position;
-        return way;
-    }
-
-    /// <summary>Whether the pointer went down beside all targets.</summary>
-    public bool IsTouchBegan() => GetPhase().State == TouchState.Began && !IsTouchEventSystem();
-
-    /// <summary>Whether the pointer went up beside all targets.</summary>
-    public bool IsTouchEnded() => GetPhase().State == TouchState.Ended && !IsTouchEventSystem();
-
-    /// <summary>Whether the pointer is over a target.</summary>
-    public static bool IsTouchEventSystem() => Input.Hits(Input.Position).Count > 0;
 
     /// <summary>Null: too short a way to be a flick.</summary>
     public static FlickDirection? DirectionOf(Vector2 way)

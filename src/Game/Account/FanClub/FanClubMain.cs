@@ -9,9 +9,5 @@ public sealed class FanClubMain : SceneCustomBase
 
     protected override void Initialize() => fanClubPresenter.ShowExpiration().Forget();
 
-    protected override void OnAndroidBackKeyCustom()
-    {
-        SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
-        Go(SceneName.HOME).Forget();
-    }
+    protected override void OnAndroidBackKeyCustom() => HomeButton.Press();
 }

@@ -13,5 +13,5 @@ public sealed class ProfileMain : SceneCustomBase
 
     protected override void Initialize() { }
 
-    protected override void OnAndroidBackKeyCustom() => Go(SceneName.HOME).Forget();
+    protected override void OnAndroidBackKeyCustom() => HomeButton.Press();
 }

@@ -54,7 +54,7 @@ public sealed class TakeOverDialog : DialogBase
     async Task<string?> IssuePassword()
     {
         using var cover = LoadingManager.Instance.Cover();
-        if (!await GameManager.Instance.UserLogin.EnsureLogin(this)) return null;
+        if (!await UserLogin.EnsureLogin(this)) return null;
         if (await this.Send(new PasswordGenerateRequest()) is not { Action.GcAccount: { } account }) return null;
 
         Platform.Vault.Set(PreferencesDefine.TAKEOVER_PASS, account.AccountPassword);

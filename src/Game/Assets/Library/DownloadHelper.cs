@@ -3,5 +3,7 @@ namespace Game;
 /// <summary>Shows the retry dialog in front of everything, the download screen included.</summary>
 public sealed class DownloadHelper : IDownloadHelper
 {
-    public Task<bool> ShowRetryDialog() => ApiErrorHelper.ShowRetryDialog();
+    public Task<bool> ShowRetryDialog(bool isDiskFull) => isDiskFull
+        ? ApiErrorHelper.ShowRetryDialog(StringDefine.ERROR_STORAGE_FULL_TITLE, StringDefine.ERROR_STORAGE_FULL_MESSAGE)
+        : ApiErrorHelper.ShowRetryDialog();
 }

@@ -42,7 +42,8 @@ public interface IDownloader
 public interface IDownloadHelper
 {
     /// <summary>True: try again.</summary>
-    Task<bool> ShowRetryDialog();
+    /// <param name="isDiskFull">The network is not to blame.</param>
+    Task<bool> ShowRetryDialog(bool isDiskFull);
 }
 
 /// <summary>A file that could not be fetched.</summary>

@@ -21,8 +21,8 @@ public sealed class RetryableDownloader(IDownloadHelper downloadHelper, IDownloa
                 }
                 catch (AggregateDownloadFailedException failure)
                 {
-                    await AskToRetry();
                     downloadData = [.. failure.AssetFileBrokenExceptions.Select(file => file.DownloadData!)];
+                    await AskToRetry(isDiskFull: !DiskSpace.HasRoomFor(downloadData.Select(file => file.CatalogItem)));
                 }
             }
         }
@@ -43,14 +43,14 @@ public sealed class RetryableDownloader(IDownloadHelper downloadHelper, IDownloa
             }
             catch (DownloadFailedException)
             {
-                await AskToRetry();
+                await AskToRetry(isDiskFull: false);
             }
         }
     }
 
-    async Task AskToRetry()
+    async Task AskToRetry(bool isDiskFull)
     {
-        hasGivenUp = !await downloadHelper.ShowRetryDialog();
+        hasGivenUp = !await downloadHelper.ShowRetryDialog(isDiskFull);
         IfGivenUp();
     }
 

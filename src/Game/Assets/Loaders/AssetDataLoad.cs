@@ -74,7 +74,7 @@ public static class AssetDataLoad
         Load<Template<T>>(STORY_START_PERFORMER_PATH, performerFile);
     public static Task<Sprite?> LoadStoryBg(string performerFile) => Load<Sprite>(STORY_BG_PATH, performerFile);
     public static Task<Template<T>?> LoadOnomatopoeia<T>(int onomatopoeiaId) where T : class =>
-        Load<Template<T>>(STORY_ONOMATOPOAIE_PATH, onomatopoeiaId);
+        Load<Template<T>>(STORY_ONOMATOPOEIA_PATH, onomatopoeiaId);
     public static Task<Sprite?> LoadOnomatopoeiaSprite(int onomatopoeiaId) => Load<Sprite>(STORY_ONOMATOPOEIA_SPRITE_PATH, onomatopoeiaId);
     public static Task<Sprite?> LoadTutorialExplainImage(string imageName) => Load<Sprite>(EXPLAIN_IMAGE_PATH, imageName);
 
@@ -87,7 +87,7 @@ public static class AssetDataLoad
     public static Task<Sprite?> LoadItemRagerIcon(int itemId) => Load<Sprite>(TEXTURE_ITEM_LARGE_ICON_PATH, (int)ObjectType.Item, itemId);
     public static Task<Sprite?> LoadShopIcon(int objectType, int itemId) => Load<Sprite>(TEXTURE_SHOP_ICON_PATH, objectType, itemId);
     public static Task<Sprite?> LoadTokenLargeIcon(int tokenId) => Load<Sprite>(TEXTURE_TOKEN_LARGE_ICON_PATH, tokenId);
-    public static Task<Sprite?> LoadTokenSmallIcon(int tokenId) => Load<Sprite>(TEXTURE_TOKEB_SMALL_ICON_PATH, tokenId);
+    public static Task<Sprite?> LoadTokenSmallIcon(int tokenId) => Load<Sprite>(TEXTURE_TOKEN_SMALL_ICON_PATH, tokenId);
 
     // Templates that ship with the program
     public static Task<Template<T>?> LoadTemplates<T>(string name) where T : class => BuiltIn<T>(PREFABS_PATH, name);

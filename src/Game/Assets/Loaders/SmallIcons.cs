@@ -6,7 +6,7 @@ namespace Game;
 public static class SmallIcons
 {
     public static void LoadTokenIcon(this ImageLoader imageLoader, int tokenId, Image image) =>
-        imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_TOKEB_SMALL_ICON_PATH, tokenId), image);
+        imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_TOKEN_SMALL_ICON_PATH, tokenId), image);
 
     public static void LoadCountryIcon(this ImageLoader imageLoader, int countryId, Image image) =>
         imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_COUNTRY_ICON_PATH, countryId), image);

@@ -11,35 +11,27 @@ public sealed class CourseMapCloudPerformer : Component
 
     [Wired] Node cloudGroup = null!;
 
-    readonly Subject<Unit> onCompleteSubject = new();
     Tween? drift;
 
     [Setting] public HiddenAnimationDirectionType HiddenAnimationDirection { get; set; }
 
-    /// <summary>The clouds have left.</summary>
-    public Observable<Unit> OnCompleteAsObservable => onCompleteSubject;
-
     public void Initialize(bool isVisible)
     {
         cloudGroup.Visible = isVisible;
-        if (isVisible) PlayCloudAnimaiton();
+        if (isVisible) PlayCloudAnimation();
     }
 
-    public void RunInvisibleAnimaiton()
+    public void RunInvisibleAnimation()
     {
         if (!cloudGroup.Visible) return;
         drift?.Stop();
         var to = HiddenAnimationDirection == HiddenAnimationDirectionType.Left ? -Leave : Leave;
         Sequence.On(this)
             .Then(cloudGroup.MoveXTo(to, Seconds, Ease.InSine)).With(cloudGroup.FadeTo(0, Seconds))
-            .Done(() =>
-            {
-                onCompleteSubject.OnNext(Unit.Default);
-                cloudGroup.Visible = false;
-            });
+            .Done(() => cloudGroup.Visible = false);
     }
 
-    void PlayCloudAnimaiton()
+    void PlayCloudAnimation()
     {
         var first = Util.random(1f, 9f);
         drift = Sequence.On(this)

@@ -20,8 +20,6 @@ public sealed class FundAcquisitionPerformer : Component
     Animator[] coins = [];
     Node coinIcon = null!;
 
-    public Observable<Unit> OnCompleteAsObservable => fundGaugePerformer.OnCompleteAsObservable;
-
     /// <summary>May be called again, when the restaurant begins to save for another goal.</summary>
     public void Initialize(Header header, int defaultFund, float defaultBarProgress)
     {

@@ -5,14 +5,10 @@ public sealed class FundGaugePerformer : Component
 {
     const float CountSeconds = 0.8f;
     const float FlashSeconds = 0.15f;
-    const float EndSeconds = 0.7f;
 
     [Wired] Particles sparks = null!;
 
-    readonly Subject<Unit> onCompleteSubject = new();
     FrameCoin frameCoin = null!;
-
-    public Observable<Unit> OnCompleteAsObservable => onCompleteSubject;
 
     public void Initialize(Header header, int defaultFund, float defaultProgress)
     {
@@ -34,8 +30,7 @@ public sealed class FundGaugePerformer : Component
                 frameCoin.SetCoinText((int)(sumFund - acquiredFund * (1 - share)));
             }))
             .At(delay, frameCoin.ScaleTo(1.08f, FlashSeconds)).At(delay, frameCoin.Bar.BrightnessTo(0.6f, FlashSeconds))
-            .At(delay + FlashSeconds, frameCoin.ScaleTo(1, FlashSeconds)).At(delay + FlashSeconds, frameCoin.Bar.BrightnessTo(0, FlashSeconds))
-            .At(delay + EndSeconds, () => onCompleteSubject.OnNext(Unit.Default));
+            .At(delay + FlashSeconds, frameCoin.ScaleTo(1, FlashSeconds)).At(delay + FlashSeconds, frameCoin.Bar.BrightnessTo(0, FlashSeconds));
     }
 
     void Sparkle()

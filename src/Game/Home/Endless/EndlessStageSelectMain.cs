@@ -9,5 +9,5 @@ public sealed class EndlessStageSelectMain : SceneCustomBase
 
     protected override void Initialize() { }
 
-    protected override void OnAndroidBackKeyCustom() => endlessStageSelectPresenter.OnAndroidBackKey();
+    protected override void OnAndroidBackKeyCustom() => HomeButton.Press();
 }

@@ -1,21 +1,17 @@
 namespace Game;
 
 /// <summary>The endless courses, one below the other.</summary>
-public sealed class EndlessStageSelectScrollerController : ScrollerControllerBase<StageSelectScrollerCellView>
+public sealed class EndlessStageSelectScrollerController : ScrollerControllerBase<EndlessStageSelectScrollerCellView>
 {
-    readonly Subject<int> chosen = new();
-    List<StageSelectScrollerCellData> cellList = [];
+    List<EndlessStageSelectScrollerCellData> cellList = [];
     Sprite? tokenIcon;
-
-    /// <summary>The stage of a course that was tapped.</summary>
-    public Observable<int> Chosen => chosen;
 
     public void Show(Sprite? tokenIcon)
     {
         var masters = DatabaseManager.Instance;
         var records = UserDataCache.Instance.UserData.SuEndless ?? [];
         this.tokenIcon = tokenIcon;
-        cellList = [.. masters.EndlessMasterTable.All.Select(course => StageSelectScrollerCellData.Of(
+        cellList = [.. masters.EndlessMasterTable.All.Select(course => EndlessStageSelectScrollerCellData.Of(
             course,
             Array.Find(records, record => record.StageId == course.StageId),
             masters.EndlessStageMasterTable.FindEndlessStageMasters(course.StageId)))];
@@ -24,6 +20,5 @@ public sealed class EndlessStageSelectScrollerController : ScrollerControllerBas
 
     protected override int GetNumberOfCells() => cellList.Count;
 
-    protected override void SetData(StageSelectScrollerCellView view, int dataIndex) =>
-        view.SetData(cellList[dataIndex], tokenIcon, chosen.OnNext);
+    protected override void SetData(EndlessStageSelectScrollerCellView view, int dataIndex) => view.SetData(cellList[dataIndex], tokenIcon);
 }

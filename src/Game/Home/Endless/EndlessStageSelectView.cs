@@ -4,20 +4,12 @@ namespace Game;
 public sealed class EndlessStageSelectView : Component
 {
     [Wired] EndlessStageSelectScrollerController courses = null!;
-    [Wired] CustomButton homeButton = null!;
-    [Wired] CustomButton helpButton = null!;
-    [Wired] CustomButton exchangeButton = null!;
     [Wired] Text titleText = null!;
     [Wired] Text tokenCountText = null!;
     [Wired] Text detailText = null!;
     [Wired] Text footerText = null!;
     [Wired] Image tokenIconImage = null!;
     [Wired] Header header = null!;
-
-    public Observable<Unit> HomeButtonEvent => field ??= homeButton.Taps();
-    public Observable<Unit> HelpButtonEvent => field ??= helpButton.Taps();
-    public Observable<Unit> ExchangeButtonEvent => field ??= exchangeButton.Taps();
-    public Observable<int> CourseChosen => courses.Chosen;
 
     public async Task Initialize()
     {

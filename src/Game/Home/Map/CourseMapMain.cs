@@ -9,10 +9,27 @@ public sealed class CourseMapMain : SceneCustomBase
     [Wired] CourseMapUiView mapUiView = null!;
     [Wired] StageSelectPresenter stageSelectPresenter = null!;
     [Wired] Header header = null!;
+    [Wired] CustomButton mapBackButton = null!;
+    [Wired] CustomButton mapNextButton = null!;
+    [Wired("backButton")] CustomButton stagesButton = null!;
+    [Wired("courseButton")] CustomButton mapButton = null!;
 
     MapType mapType;
 
     bool IsCourseSelect => mapType == MapType.CourseSelect;
+
+    /// <summary>A country on the map was tapped: its stages follow, or its restaurant.</summary>
+    public async Task Choose(int countryId)
+    {
+        if (IsCourseSelect) await ShowCourse(countryId);
+        else if (countryId == RestaurantLocalSaveData.GetCurrentCountryId()) await Go(SceneName.HOME);
+        else
+        {
+            // The restaurant behind home belongs to the country before and has to go with its scenes.
+            RestaurantLocalSaveData.SetCurrentCountryId(countryId);
+            ChangeScene(SceneName.HOME, null, FadeType.NormalFade);
+        }
+    }
 
     protected override async Task Loading()
     {
@@ -20,83 +37,50 @@ public sealed class CourseMapMain : SceneCustomBase
         header.Initialize(IsCourseSelect ? Header.HeaderType.Puzzle : Header.HeaderType.Home);
         header.SetActiveMenu(false);
         header.SetActivePlusButton(false);
-        mapUiView.Initialize(mapType);
+        mapBackButton.OnClick(() => Turn(-1));
+        mapNextButton.OnClick(() => Turn(1));
+        stagesButton.OnClick(ShowStages);
+        mapButton.OnClick(() => Swap(isStages: false));
         await courseMapPresenter.Initialize(mapType);
-        mapUiView.SetMapPoint(courseMapPresenter.MapCount);
-        Bind();
+        mapUiView.Initialize(mapType, courseMapPresenter.MapCount);
+        mapUiView.ShowPage(courseMapPresenter.MapIndex);
 
         stageSelectPresenter.SetActiveView(false);
         if (!IsCourseSelect) return;
-        stageSelectPresenter.Initialize();
-        if (await stageSelectPresenter.SetCourse(RestaurantLocalSaveData.GetCurrentCountryId())) mapUiView.SetMapUiActive(false);
+        if (await stageSelectPresenter.SetCourse(RestaurantLocalSaveData.GetCurrentCountryId())) mapUiView.Node.Visible = false;
     }
 
     protected override void Initialize() { }
 
     protected override void OnAndroidBackKeyCustom()
     {
-        if (IsCourseSelect && !stageSelectPresenter.IsShown) ShowStages();
-        else GoHome();
+        if (IsCourseSelect && !stageSelectPresenter.IsShown) ShowStages().Forget();
+        else HomeButton.Press();
     }
 
-    void Bind()
+    void Turn(int pages)
     {
-        mapUiView.HomeButtonEvent += GoHome;
-        mapUiView.BackButtonEvent += ShowStages;
-        mapUiView.MapNextButtonEvent += () => courseMapPresenter.Turn(1);
-        mapUiView.MapBackButtonEvent += () => courseMapPresenter.Turn(-1);
-        mapUiView.EventChosen.Subscribe(eventId => Go(SceneName.EVENT_TOP, new EventTopSceneData(eventId)).Forget()).AddTo(this);
-        courseMapPresenter.MapIndex.Subscribe(mapUiView.MapPointIndex).AddTo(this);
-        courseMapPresenter.CountryChosen.Subscribe(OnChooseCountry).AddTo(this);
-        stageSelectPresenter.OnClickCourseButton.Subscribe(_ => ShowMap()).AddTo(this);
-    }
-
-    void OnChooseCountry(int countryId)
-    {
-        if (IsCourseSelect)
-        {
-            ShowCourse(countryId).Forget();
-            return;
-        }
-        SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
-        if (countryId == RestaurantLocalSaveData.GetCurrentCountryId())
-        {
-            Go(SceneName.HOME).Forget();
-            return;
-        }
-        // The restaurant behind home belongs to the country before and has to go with its scenes.
-        RestaurantLocalSaveData.SetCurrentCountryId(countryId);
-        ChangeScene(SceneName.HOME, null, FadeType.NormalFade);
-    }
-
-    void GoHome()
-    {
-        SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
-        Go(SceneName.HOME).Forget();
+        courseMapPresenter.Turn(pages);
+        mapUiView.ShowPage(courseMapPresenter.MapIndex);
     }
 
     /// <summary>Without an answer from the server the map stays, with its buttons.</summary>
     async Task ShowCourse(int countryId)
     {
         await Wait.For(BehindFade());
-        if (await stageSelectPresenter.SetCourse(countryId)) mapUiView.SetMapUiActive(false);
+        if (await stageSelectPresenter.SetCourse(countryId)) mapUiView.Node.Visible = false;
         Fade.Instance.FadeIn();
     }
 
     /// <summary>Without a course, which a request may have failed to bring, that of the present country is asked for.</summary>
-    void ShowStages()
-    {
-        if (stageSelectPresenter.HasCourse) Swap(isStages: true).Forget();
-        else ShowCourse(RestaurantLocalSaveData.GetCurrentCountryId()).Forget();
-    }
-
-    void ShowMap() => Swap(isStages: false).Forget();
+    Task ShowStages() =>
+        stageSelectPresenter.HasCourse ? Swap(isStages: true) : ShowCourse(RestaurantLocalSaveData.GetCurrentCountryId());
 
     async Task Swap(bool isStages)
     {
         await Wait.For(BehindFade());
         stageSelectPresenter.SetActiveView(isStages);
-        mapUiView.SetMapUiActive(!isStages);
+        mapUiView.Node.Visible = !isStages;
         Fade.Instance.FadeIn();
     }
 

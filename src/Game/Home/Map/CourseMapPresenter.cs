@@ -9,13 +9,12 @@ public sealed class CourseMapPresenter : Component
     [Wired] Node viewParent = null!;
 
     readonly List<CourseMapView> pages = [];
-    readonly ReactiveProperty<int> mapIndex = new(0);
-    readonly Subject<int> countryChosen = new();
     CourseMapMain.MapType mapType;
 
     public int MapCount => pages.Count;
-    public ReadOnlyReactiveProperty<int> MapIndex => mapIndex;
-    public Observable<int> CountryChosen => countryChosen;
+
+    /// <summary>The page that is shown.</summary>
+    public int MapIndex { get; private set; }
 
     static UserDataCache Cache => UserDataCache.Instance;
 
@@ -31,22 +30,22 @@ public sealed class CourseMapPresenter : Component
             var view = page.Copy(viewParent);
             view.Node.Visible = false;
             pages.Add(view);
-            if (map.Any(country => country.CountryId == currentCountry)) mapIndex.Value = pages.Count - 1;
+            if (map.Any(country => country.CountryId == currentCountry)) MapIndex = pages.Count - 1;
             tasks.Add(SetMap(map.Key, view));
             tasks.AddRange(map.Select(country => SetIcon(country, view)));
             tasks.AddRange(map.Select(country => SetCloud(country, view)));
         }
         await Task.WhenAll(tasks);
         RemoveShownCountries(countries);
-        if (pages.Count > 0) pages[mapIndex.CurrentValue].Node.Visible = true;
+        if (pages.Count > 0) pages[MapIndex].Node.Visible = true;
     }
 
     /// <summary>Turns the pages, round and round.</summary>
     public void Turn(int by)
     {
-        pages[mapIndex.CurrentValue].Node.Visible = false;
-        mapIndex.Value = (mapIndex.CurrentValue + by + pages.Count) % pages.Count;
-        pages[mapIndex.CurrentValue].Node.Visible = true;
+        pages[MapIndex].Node.Visible = false;
+        MapIndex = (MapIndex + by + pages.Count) % pages.Count;
+        pages[MapIndex].Node.Visible = true;
     }
 
     static List<int> NewCountries => UtilPreferences.Instance.GetList<int>(PreferencesDefine.NEW_COUNTRY_IDS, null) ?? [];
@@ -59,7 +58,7 @@ public sealed class CourseMapPresenter : Component
         CourseIconViewBase icon = mapType == CourseMapMain.MapType.CourseSelect
             ? courseIcon.Copy(view.IconParent)
             : restaurantIcon.Copy(view.IconParent);
-        icon.SetCountry(country, countryChosen.OnNext);
+        icon.SetCountry(country);
         icon.SetIconSprite(await (mapType == CourseMapMain.MapType.CourseSelect
             ? AssetDataLoad.LoadCourseIcon(country.CountryId)
             : AssetDataLoad.LoadMapIcon(country.CountryId, restaurant.CountryLevel)).OrNothing());
@@ -77,7 +76,7 @@ public sealed class CourseMapPresenter : Component
         var cloud = template.Copy(view.CloudParent);
         cloud.Node.Position = new(country.MapPositionX, country.MapPositionY);
         cloud.Initialize(isVisible: !isOpen || isNew);
-        if (isNew) cloud.RunInvisibleAnimaiton();
+        if (isNew) cloud.RunInvisibleAnimation();
     }
 
     static void RemoveShownCountries(IEnumerable<CountryMaster> countries)

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>A country with its restaurant: level, cook, missing medals and the dish that is done first.</summary>
 public sealed class RestaurantSelectIconView : CourseIconViewBase
 {
-    [Wired] Row countryPlate = null!;
     [Wired] Text restaurantSizeText = null!;
     [Wired] CostumeIcon costumeIcon = null!;
     [Wired] Node cookingIcon = null!;
@@ -21,9 +20,8 @@ public sealed class RestaurantSelectIconView : CourseIconViewBase
     {
         var player = UserDataCache.Instance.UserData;
         if (player.FindUserRestaurant(country.CountryId) is not { } restaurant) return;
-        var color = Util.GetColor(country.MainColor);
         restaurantSizeText.Value = $"{restaurant.CountryLevel}";
-        restaurantSizeText.Color = countryPlate.Color = color;
+        restaurantSizeText.Color = Util.GetColor(country.MainColor);
         ShowCook(restaurant);
         CurrentKeyMissionCheck(restaurant);
 
@@ -32,10 +30,6 @@ public sealed class RestaurantSelectIconView : CourseIconViewBase
         cookingFinishAt = first?.CookingFinishAt;
         ShowCookingTime();
     }
-
-    /// <summary>Its sign has one line.</summary>
-    protected override string NameOf(CountryMaster country) =>
-        string.Format(StringDefine.CourseMap.RESTAURANT_SELECT_COUNTRY_NAME, country.Name).ReplaceLineEndings("");
 
     protected override void OnUpdate(float dt) => ShowCookingTime();
 

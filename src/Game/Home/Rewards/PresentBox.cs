@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The present box, page by page. Page and order change only with a page that has arrived, and outlive the dialog.</summary>
-public sealed class PresentBox(INetWork owner)
+public sealed class PresentBox(Component asker)
 {
     const int MAX_PRESENT_NUM = 100;
     const int OldestFirst = 1;
@@ -30,11 +30,9 @@ public sealed class PresentBox(INetWork owner)
     /// <summary>Takes presents out and goes to the first page; null after an error, which changes nothing.</summary>
     public async Task<PresentReceipt?> Receive(UserPresent[] wanted)
     {
-        var repository = new PresentReceiveRepository(owner);
-        await repository.ApiPresentReceive([.. wanted.Select(present => present.Id)], OrderOf(IsNewestFirst));
-        if (repository.IsError()) return null;
+        var request = new PresentReceiveRequest { Ids = [.. wanted.Select(present => present.Id)], OrderType = OrderOf(IsNewestFirst) };
+        if (await asker.Send(request) is not { Action: var reply }) return null;
 
-        var reply = repository.Action;
         var (expired, refused) = (reply.TimeLimit ?? [], reply.PossessionLimit ?? []);
         (Count, Page, Presents) = (reply.Count, 1, [.. (reply.SuPresent ?? []).Take(MAX_PRESENT_NUM)]);
         return new(
@@ -47,11 +45,8 @@ public sealed class PresentBox(INetWork owner)
 
     async Task<bool> Load(int page, bool isNewestFirst)
     {
-        var repository = new PresentListRepository(owner);
-        await repository.ApiPresentList(page, OrderOf(isNewestFirst));
-        if (repository.IsError()) return false;
-
-        (Count, Presents) = (repository.Action.Count, repository.Action.SuPresent ?? []);
+        if (await asker.Send(new PresentListRequest { Page = page, OrderType = OrderOf(isNewestFirst) }) is not { Action: var reply }) return false;
+        (Count, Presents) = (reply.Count, reply.SuPresent ?? []);
         (Page, IsNewestFirst) = (page, isNewestFirst);
         // Somebody else may have emptied the box as far as this page.
         var last = Math.Max(1, PageCount);

@@ -26,6 +26,20 @@ public sealed class PresentDialog : DialogBase
         return box.Count > 0;
     }
 
+    /// <summary>Names what could not be had, then the rest.</summary>
+    public async Task Receive(params UserPresent[] wanted)
+    {
+        if (await box.Receive(wanted) is not { } receipt) return;
+        if (receipt.Taken.Length > 0) SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_REWORD);
+        await presentListScrollerController.HopOff([.. receipt.Taken, .. receipt.Expired]);
+        ShowPage();
+        if (receipt.Expired.Length > 0)
+            await PresentListDialog.Ask(StringDefine.PRESENT_ITEM_TIMELIMIT_TITLE, StringDefine.PRESENT_ITEM_TIMELIMIT_MESSAGE, receipt.Expired);
+        if (receipt.Refused.Length > 0)
+            await PresentListDialog.Ask(StringDefine.PRESENT_ITEM_LIMIT_TITLE, StringDefine.PRESENT_ITEM_LIMIT_MESSAGE, receipt.Refused);
+        await Prizes.Tell(receipt.Taken);
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -33,7 +47,6 @@ public sealed class PresentDialog : DialogBase
         nextButton.OnClick(() => Show(box.Turn(1)));
         sortButton.OnClick(() => Show(box.Sort()));
         okButton.OnClick(() => Receive(box.Presents));
-        presentListScrollerController.Selected.Subscribe(present => Receive([present]).Forget()).AddTo(this);
     }
 
     async Task Show(Task<bool> page)
@@ -52,20 +65,5 @@ public sealed class PresentDialog : DialogBase
         changePageObjects.Visible = !isEmpty;
         noPresent.Visible = isEmpty;
         presentListScrollerController.SetPresentViewData(box.Presents, isLimitDisplay: true);
-    }
-
-    /// <summary>Names what could not be had, then tells of the rest.</summary>
-    async Task Receive(UserPresent[] wanted)
-    {
-        if (await box.Receive(wanted) is not { } receipt) return;
-        if (receipt.Taken.Length > 0) SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_REWORD);
-        await presentListScrollerController.HopOff([.. receipt.Taken, .. receipt.Expired]);
-        ShowPage();
-        if (receipt.Expired.Length > 0)
-            await PresentListDialog.Ask(StringDefine.PRESENT_ITEM_TIMELIMIT_TITLE, StringDefine.PRESENT_ITEM_TIMELIMIT_MESSAGE, receipt.Expired);
-        if (receipt.Refused.Length > 0)
-            await PresentListDialog.Ask(StringDefine.PRESENT_ITEM_LIMIT_TITLE, StringDefine.PRESENT_ITEM_LIMIT_MESSAGE, receipt.Refused);
-        if (receipt.Taken.Length > 0)
-            await DialogManager.Instance.ShowCommonDialog(StringDefine.PRESENT_ITEM_GET_TITLE, StringDefine.PRESENT_ITEM_GET_MESSAGE);
     }
 }

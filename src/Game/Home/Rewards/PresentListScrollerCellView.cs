@@ -12,11 +12,10 @@ public sealed class PresentListScrollerCellView : ListRow
     [Wired] CustomButton selectItemButton = null!;
 
     UserPresent userPresent = null!;
-    Action<UserPresent> callback = null!;
 
-    public void SetData(UserPresent present, ImageLoader imageLoader, bool isLimitDisplay, Action<UserPresent> callback)
+    public void SetData(UserPresent present, ImageLoader imageLoader, bool isLimitDisplay)
     {
-        (userPresent, this.callback) = (present, callback);
+        userPresent = present;
         var type = (ObjectType)present.RewardObjectType;
         itemIcon.SetIconData(present.RewardObjectId, type, imageLoader, isQuantity: false);
         itemNameText.Value = type.GetName(present.RewardObjectId);
@@ -36,5 +35,5 @@ public sealed class PresentListScrollerCellView : ListRow
         return string.Format(StringDefine.PRESENT_LIMIT_MINUTES_TEXT, Math.Max(0, (int)left.TotalMinutes));
     }
 
-    protected override void OnCreate() => selectItemButton.OnClick(() => callback(userPresent));
+    protected override void OnCreate() => selectItemButton.OnClick(() => Above<PresentDialog>()!.Receive(userPresent));
 }

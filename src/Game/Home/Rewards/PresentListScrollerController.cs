@@ -4,12 +4,8 @@ namespace Game;
 public sealed class PresentListScrollerController : ScrollerControllerBase<PresentListScrollerCellView>
 {
     readonly ImageLoader imageLoader = new();
-    readonly Subject<UserPresent> selected = new();
     UserPresent[] presents = [];
     bool isLimitDisplay;
-
-    /// <summary>The player wants to have that one.</summary>
-    public Observable<UserPresent> Selected => selected;
 
     /// <param name="isLimitDisplay">They lie in the box: each row tells how long, and can be taken.</param>
     public void SetPresentViewData(UserPresent[] presents, bool isLimitDisplay)
@@ -22,6 +18,5 @@ public sealed class PresentListScrollerController : ScrollerControllerBase<Prese
 
     protected override int GetNumberOfCells() => presents.Length;
 
-    protected override void SetData(PresentListScrollerCellView view, int dataIndex) =>
-        view.SetData(presents[dataIndex], imageLoader, isLimitDisplay, selected.OnNext);
+    protected override void SetData(PresentListScrollerCellView view, int dataIndex) => view.SetData(presents[dataIndex], imageLoader, isLimitDisplay);
 }

@@ -10,7 +10,7 @@ public sealed class StarRewardDialog : DialogBase
     [Wired] StarRewardScrollerController scrollViewController = null!;
 
     /// <summary>Answers whether rewards are left to take.</summary>
-    public static async Task<bool> Ask(INetWork asker)
+    public static async Task<bool> Ask(Component asker)
     {
         var acquired = await FetchAcquired(asker);
         var dialog = await DialogManager.Instance.ShowDialog<StarRewardDialog>("Home/Prefabs/Dialog/StarRewardDialog", dialog =>
@@ -29,21 +29,18 @@ public sealed class StarRewardDialog : DialogBase
     }
 
     /// <summary>The highest milestone received. Without an answer none counts as received.</summary>
-    static async Task<int> FetchAcquired(INetWork asker)
-    {
-        var repository = new StarListRepository(asker);
-        await repository.ApiStarList();
-        return repository.IsError() ? -1 : repository.Action.Star;
-    }
+    static async Task<int> FetchAcquired(Component asker) => await asker.Send(new StarListRequest()) is { } reply ? reply.Action.Star : -1;
 
     async Task Receive()
     {
-        var repository = new StarReceiveRepository(this);
-        await repository.ApiStarReceive();
-        if (repository.IsError()) return;
+        if (await this.Send(new StarReceiveRequest()) is not { } reply) return;
         SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_STAR);
-        await scrollViewController.Receive(repository.Action.Star);
+        var received = await scrollViewController.Receive(reply.Action.Star);
         ShowState();
+        await Prizes.Tell(received.Select(static reward => new UserPresent
+        {
+            RewardObjectType = reward.RewardObjectType, RewardObjectId = reward.RewardObjectId, RewardQuantity = reward.RewardQuantity,
+        }));
     }
 
     void ShowState()

@@ -18,12 +18,14 @@ public sealed class StarRewardScrollerController : ScrollerControllerBase<StarRe
     }
 
     /// <summary>What has just been received hops off, and the rest moves up.</summary>
-    public async Task Receive(int acquiredStar)
+    /// <returns>What it was.</returns>
+    public async Task<StarRewardMaster[]> Receive(int acquiredStar)
     {
-        var received = rewards.Count(reward => reward.Star <= acquiredStar);
-        await HopOff(index => index < received);
+        var received = Array.FindAll(rewards, reward => reward.Star <= acquiredStar);
+        await HopOff(index => index < received.Length);
         SetRewardViewData(acquiredStar);
-        CloseUp(received);
+        CloseUp(received.Length);
+        return received;
     }
 
     protected override int GetNumberOfCells() => rewards.Length;

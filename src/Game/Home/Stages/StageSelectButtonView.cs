@@ -15,7 +15,6 @@ public sealed class StageSelectButtonView : Component
     [Wired] ItemIcon[] icons = null!;
 
     StageSelectData? stage;
-    Action<int>? onChoose;
 
     [Setting] public Sprite? CardCleared { get; set; }
     [Setting] public Sprite? CardNow { get; set; }
@@ -24,9 +23,9 @@ public sealed class StageSelectButtonView : Component
     [Setting] public Sprite? StarDisabled { get; set; }
 
     /// <summary>Null leaves the place empty.</summary>
-    public void SetButtonData(StageSelectData? stage, ImageLoader imageLoader, Action<int> onChoose)
+    public void SetButtonData(StageSelectData? stage, ImageLoader imageLoader)
     {
-        (this.stage, this.onChoose) = (stage, onChoose);
+        this.stage = stage;
         Node.Visible = stage is not null;
         if (stage is null) return;
 
@@ -51,5 +50,5 @@ public sealed class StageSelectButtonView : Component
         }
     }
 
-    protected override void OnCreate() => selectButton.OnClick(() => onChoose?.Invoke(stage!.StageId));
+    protected override void OnCreate() => selectButton.OnClick(() => StageStartDialog.Ask(stage!.StageId, PuzzleGameType.Normal));
 }

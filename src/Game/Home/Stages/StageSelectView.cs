@@ -3,18 +3,12 @@ namespace Game;
 /// <summary>The list of stages under the name of its course.</summary>
 public sealed class StageSelectView : Component
 {
-    [Wired] CustomButton courseButton = null!;
-    [Wired] CustomButton homeButton = null!;
     [Wired] Text titleText = null!;
     [Wired] Text courseSubText = null!;
     [Wired] Text clearTaskText = null!;
     [Wired] Image countryImage = null!;
     [Wired] Image headerImage = null!;
     [Wired] StageSelectScrollerController stages = null!;
-
-    public Observable<Unit> CourseButtonEvent => field ??= courseButton.Taps();
-    public Observable<Unit> HomeButtonEvent => field ??= homeButton.Taps();
-    public Observable<int> StageChosen => stages.StageChosen;
 
     /// <summary>Shown anew, the list begins at its top.</summary>
     public void SetActive(bool isActive)
@@ -40,11 +34,8 @@ public sealed class StageSelectScrollerController : ScrollerControllerBase<Stage
 {
     const int BUTTON_VIEW_WIDTH_COUNT = 3;
 
-    readonly Subject<int> stageChosen = new();
     readonly ImageLoader imageLoader = new();
     List<StageSelectData> stages = [];
-
-    public Observable<int> StageChosen => stageChosen;
 
     public void SetStages(List<StageSelectData> stages)
     {
@@ -59,7 +50,7 @@ public sealed class StageSelectScrollerController : ScrollerControllerBase<Stage
         for (var i = 0; i < BUTTON_VIEW_WIDTH_COUNT; i++)
         {
             var index = dataIndex * BUTTON_VIEW_WIDTH_COUNT + i;
-            view.Buttons[i].SetButtonData(index < stages.Count ? stages[index] : null, imageLoader, stageChosen.OnNext);
+            view.Buttons[i].SetButtonData(index < stages.Count ? stages[index] : null, imageLoader);
         }
     }
 }

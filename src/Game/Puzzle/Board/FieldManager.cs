@@ -14,14 +14,13 @@ public sealed class FieldManager : Component
 
     readonly Dictionary<Tile, TileDisplay> displays = [];
     readonly Dictionary<int, Sprite> itemImageDic = [];
-    readonly Subject<TileDisplay> tapped = new();
     Pool<TileDisplay>? tileDisplayPool;
     Vector2 home;
 
     public Board Board { get; private set; } = null!;
 
-    /// <summary>Each tile at the moment in which it is pressed.</summary>
-    public Observable<TileDisplay> OnSelectTile => tapped;
+    /// <summary>Answers each tile at the moment in which it is pressed.</summary>
+    public Action<TileDisplay>? Tapped { get; set; }
 
     /// <summary>The displays of all tiles that lie on the board.</summary>
     public IEnumerable<TileDisplay> TileDisplays => Board.Remaining.Select(Display);
@@ -149,7 +148,7 @@ public sealed class FieldManager : Component
         display.Node.SetParent(tile.IsLine ? lineTileParent : layerParent);
         display.Initialize(tile, GetItemSprite(tile.TileID));
         display.ResetGridPosition();
-        display.Tapped ??= () => tapped.OnNext(display);
+        display.Tapped ??= () => Tapped?.Invoke(display);
         return display;
     }
 

@@ -17,7 +17,7 @@ public sealed class PuzzleComboFeverFinishDialog : DialogBase
     {
         base.OnCreate();
         nextButton.OnClick(Hide);
-        OnStartCloseAnimation.Subscribe(_ => Shine()).AddTo(this);
+        Opened.Subscribe(_ => Shine()).AddTo(this);
     }
 
     void Shine()

@@ -86,9 +86,6 @@ public sealed class PuzzleGameOverDialog : DialogBase
         Hide();
     }
 
-    async Task<bool> Spend(ContinueType type)
-    {
-        var countryId = DatabaseManager.Instance.StageMasterTable.TryFindByStageId(play.Stage.StageId, out var stage) ? stage.CountryId : 0;
-        return await this.Send(new PuzzleGameContinueRequest { CountryId = countryId, StageId = play.Stage.StageId, Type = (int)type }) is not null;
-    }
+    async Task<bool> Spend(ContinueType type) => await this.Send(
+        new PuzzleGameContinueRequest { CountryId = play.Stage.CountryId, StageId = play.Stage.StageId, Type = (int)type }) is not null;
 }

@@ -7,6 +7,7 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
     const float RewardsWidth = 588, RewardSpacing = 8, WidestReward = 134;
 
     [Wired] Header header = null!;
+    [Wired] Image headline = null!;
     [Wired] Text titleText = null!;
     [Wired] Text subTitleText = null!;
     [Wired] Text scoreText = null!;
@@ -32,6 +33,9 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
     [Wired] CustomButton retryButton = null!;
     [Wired] CustomButton nextButton = null!;
 
+    /// <summary>The headline where there is nothing to praise.</summary>
+    [Setting] public Sprite? PlainHeadline { get; set; }
+
     readonly ImageLoader imageLoader = new();
     PuzzleOutcome outcome = null!;
     PuzzleStage stage = null!;
@@ -53,7 +57,7 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
         homeButton.OnClick(Hide);
         rankingButton.OnClick(() => PuzzleRankingDialog.Ask(this, stage));
         starButton.OnClick(() => PuzzleStageTaskDialog.Ask(stage.Tasks, outcome.Held));
-        OnStartCloseAnimation.Subscribe(_ => Celebrate()).AddTo(this);
+        Opened.Subscribe(_ => Celebrate()).AddTo(this);
         this.AskForCommand();
     }
 
@@ -69,7 +73,7 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
         header.HeaderUpdate();
         if (isCelebrated) return;
         await partner.Initialize(PuzzlePartnerData.Of(UserDataCache.Instance.UserData.SuUserParam!.CharacterId));
-        partner.Play(PartnerAction.Fever);
+        if (outcome.IsWon) partner.Play(PartnerAction.Fever);
     }
 
     /// <summary>A tap ends the counting.</summary>
@@ -90,6 +94,7 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
     protected void SetResult(PuzzleStage stage, PuzzleOutcome outcome, int tokenId)
     {
         (this.stage, this.outcome) = (stage, outcome);
+        if (!outcome.IsWon) headline.Sprite = PlainHeadline;
         var isNormal = stage.PuzzleGameType == PuzzleGameType.Normal;
         (titleText.Value, subTitleText.Value) = TitlesOf(stage);
         scoreText.Value = "0";
@@ -148,7 +153,8 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
     {
         if (isCelebrated) return;
         isCelebrated = true;
-        foreach (var paper in confetti) paper.Play();
+        if (outcome.IsWon)
+            foreach (var paper in confetti) paper.Play();
         starAcquisitionPerformer.Run(outcome.New);
         var judged = outcome.Score - outcome.TimeBonus;
         counting = Sequence.On(this).Then(Count(0, judged, CountSeconds)).Then(Swell()).Then(scoreText.Node.ScaleTo(1, 0.15f));
@@ -168,7 +174,7 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
 
     void ShowRecord()
     {
-        if (outcome.Score < outcome.HighScore) return;
+        if (!outcome.IsWon || outcome.Score < outcome.HighScore) return;
         bestScoreObject.Visible = true;
         bestScoreObject.Scale = new(2);
         bestScoreObject.Alpha = 0;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A board of a run is cleared: a cut-in covers the table, tells what was won, and leaves when the next board lies.</summary>
+/// <summary>A board of a run is cleared: a cut-in covers the table, on which the partner cheers and reads what was won, and leaves when the next board lies.</summary>
 public sealed class EndlessRefreshPerformer : Component
 {
     const float In = 0.7f, Out = 0.3f;
@@ -12,9 +12,14 @@ public sealed class EndlessRefreshPerformer : Component
     [Wired] Node timeIndicator = null!;
     [Wired] Node tokenIndicator = null!;
     [Wired] Image tokenImage = null!;
+    [Wired] PuzzlePartner partner = null!;
     [Wired] Particles[] confetti = [];
 
-    public async Task Initialize(int tokenLargeIconId) => tokenImage.Sprite = await AssetDataLoad.LoadTokenLargeIcon(tokenLargeIconId).OrNothing();
+    public async Task Initialize(int tokenLargeIconId, PuzzlePartnerData partnerData)
+    {
+        tokenImage.Sprite = await AssetDataLoad.LoadTokenLargeIcon(tokenLargeIconId).OrNothing();
+        await partner.Initialize(partnerData);
+    }
 
     /// <summary>Ends when the table is covered.</summary>
     public async Task Run(int time, int tokenCount)
@@ -27,6 +32,7 @@ public sealed class EndlessRefreshPerformer : Component
         SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_ERASE_ALL);
         foreach (var paper in confetti) paper.Play();
         wonderful.Run();
+        partner.Play(PartnerAction.Fever);
         cover.Position = new(900, 0);
         await Wait.For(cover.MoveXTo(0, In, Ease.OutCubic));
     }

@@ -19,7 +19,7 @@ public sealed class PuzzleClearPerformer : Component
     /// <summary>When the emblem flashes up behind the letters.</summary>
     [Setting] public float EmblemTime { get; set; } = 1.54f;
 
-    /// <summary>Once the letters stand, a tap ends it.</summary>
+    /// <summary>Once the letters stand, a tap ends it. They make room for the result, and are not seen again when it closes.</summary>
     public async Task Run()
     {
         Node.Visible = true;
@@ -31,6 +31,7 @@ public sealed class PuzzleClearPerformer : Component
                 .At(EmblemTime, emblem.ScaleTo(2, 0.7f)).At(EmblemTime, emblem.FadeTo(0, 0.7f, Ease.InQuad));
         var (stands, end) = (Time.Now + LettersCome + letters.Seconds, Time.Now + Seconds);
         await Wait.Until(() => Time.Now >= end || Time.Now >= stands && Input.Pressed);
+        baseObject.FadeTo(0, 0.2f);
     }
 
     protected override void OnCreate()

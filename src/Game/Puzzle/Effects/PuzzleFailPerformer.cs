@@ -26,7 +26,7 @@ public sealed class PuzzleFailPerformer : Component
             .At(0.4f, baseObject.FadeTo(1, 0.3f))
             .At(0.4f, word.MoveYTo(40, 0.7f, Ease.OutBack))
             .At(1.15f, word.TurnTo(-7, 0.35f, Ease.OutBack)).At(1.15f, word.MoveYTo(20, 0.35f))
-            .At(Length, () => { }));
+            .At(Length - 0.2f, baseObject.FadeTo(0, 0.2f)));
     }
 
     /// <summary>The player goes on.</summary>

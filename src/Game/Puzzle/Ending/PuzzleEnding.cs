@@ -37,20 +37,16 @@ public sealed class PuzzleEnding : Component
     public async Task End(GameState state, Task lastPair)
     {
         SoundManager.Instance.StopBGM(fade: true);
-        if (state == GameState.GameClear || play.Stage.IsEndlessMode) await Win(lastPair);
+        if (state == GameState.GameClear || play.Stage.IsEndlessMode) await Finish(state, lastPair);
         else await Lose(state);
     }
 
-    async Task Win(Task lastPair)
+    async Task Finish(GameState state, Task lastPair)
     {
         if (await Report() is { } outcome)
         {
             await lastPair;
-            var staging = outcome.IsFeverFinish ? feverClear : clear;
-            partner.Node.SetParent(staging.Node, keepWorldPlace: true); // cheers before the blur
-            partner.StepForward();
-            partner.Play(PartnerAction.Fever);
-            await staging.Run();
+            await (outcome.IsWon ? Celebrate(outcome.IsFeverFinish ? feverClear : clear) : fail.Run(NameOf(state)));
             if (IsTutorial)
             {
                 await PuzzleResultDialog.Ask(play.Stage, outcome, TokenId(data));
@@ -69,6 +65,16 @@ public sealed class PuzzleEnding : Component
         await Leave();
     }
 
+    Task Celebrate(PuzzleClearPerformer staging)
+    {
+        partner.Node.SetParent(staging.Node, keepWorldPlace: true); // cheers before the blur
+        partner.StepForward();
+        partner.Play(PartnerAction.Fever);
+        return staging.Run();
+    }
+
+    static string NameOf(GameState end) => end == GameState.GameOverTimeUp ? "タイムアップ…" : StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_TITLE;
+
     /// <summary>In the tutorial home would be a dead end until the puzzle is won.</summary>
     Task Leave() => IsTutorial ? TutorialManager.BeginAnew() : SceneCustomBase.Go(SceneName.HOME);
 
@@ -85,7 +91,7 @@ public sealed class PuzzleEnding : Component
 
     async Task Lose(GameState state)
     {
-        await fail.Run(state == GameState.GameOverTimeUp ? "タイムアップ…" : StringDefine.Puzzle.PUZZLE_DEADLOCK_DIALOG_TITLE);
+        await fail.Run(NameOf(state));
         var isHopeless = !play.Board.CanShuffle() || state == GameState.GameOverDeadLock && !play.Board.IsDeadLockContinue();
         if (isHopeless && !IsTutorial) await LoseHopeless();
         else if (!isHopeless && (IsTutorial || await PuzzleGameOverDialog.Ask(play, state, report.SendDefeat, isTrial: data.Trial is not null)))

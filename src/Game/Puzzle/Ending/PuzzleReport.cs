@@ -20,7 +20,10 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, Component asker
             _ when UserDataCache.Instance.IsTutorial => await SendTutorial(isFever),
             _ => await SendNormal(isFever)
         };
-        return outcome is null ? null : outcome with { TimeBonus = outcome.Score - Model.Score.CurrentValue };
+        return outcome is null ? null : outcome with
+        {
+            TimeBonus = outcome.Score - Model.Score.CurrentValue, IsWon = !play.Stage.IsEndlessMode || play.Run.IsAnyCleared
+        };
     }
 
     /// <summary>The player gives up.</summary>
@@ -39,7 +42,7 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, Component asker
     {
         var (first, second, third) = play.Task.IsClearTask();
         var score = Model.GetResultScore();
-        return new(score, score, new(first, second, third), default, IsFirstClear: true, isFever, play.Run.GetClearCount());
+        return new(score, score, new(first, second, third), default, IsFirstClear: !play.Stage.IsEndlessMode, isFever, play.Run.GetClearCount());
     }
 
     async Task<PuzzleOutcome?> SendNormal(bool isFever)

@@ -19,7 +19,7 @@ public sealed class GimmickFoodBoxView : Component
     protected override void OnCreate() => food.Node.Visible = false;
 
     /// <summary>Stands on the counter, on the side that partner or car leave free.</summary>
-    public void Stand(bool isQueue) => Node.Position = isQueue ? new(-310, -262) : new(308, -310);
+    public void Stand(bool isQueue) => Node.Position = isQueue ? new(-290, -255) : new(292, -292);
 
     public void SetImage(Sprite? sprite) => tileImage.Sprite = sprite;
 

@@ -63,25 +63,12 @@ public sealed class GimmickManager : Component
             .Done(() => node.Visible = false);
     }
 
-    /// <summary>Plays all gimmicks that the last tiles fired, one after the other.</summary>
-    public async Task Play()
-    {
-        foreach (var gimmick in play.Gimmicks.List.Where(gimmick => gimmick.HasAction(Board)).ToArray())
-        {
-            if (!gimmick.HasAction(Board)) continue;
-            if (gimmick is GimmickFoodBox box)
-            {
-                await Wait.Seconds(GimmickFoodBoxView.Collection + 0.1f);
-                await Deliver(() => box.Play(Board));
-            }
-            else await Carry(gimmick);
-        }
-        foreach (var box in play.Gimmicks.List.OfType<GimmickFoodBox>()) await Deliver(() => box.FollowUp(Board));
-    }
+    /// <summary>Shows a gimmick at its step on the board.</summary>
+    public Task Show(GimmickBase gimmick, Func<IReadOnlyList<Tile>> act) => gimmick is GimmickFoodBox box ? Deliver(box, act) : Carry(gimmick, act);
 
     GimmickFoodBox? FoodBox => play.Gimmicks.List.OfType<GimmickFoodBox>().FirstOrDefault();
 
-    async Task Carry(GimmickBase gimmick)
+    async Task Carry(GimmickBase gimmick, Func<IReadOnlyList<Tile>> act)
     {
         TileDisplay[] displays = [.. fieldManager.TileDisplays];
         if (gimmick is GimmickBeltConveyor) FoldBelts();
@@ -91,7 +78,7 @@ public sealed class GimmickManager : Component
             GimmickBeltConveyor => beltConveyor.Carry(displays),
             _ => pellowind.Carry(displays)
         });
-        gimmick.Play(Board);
+        act();
         foreach (var display in displays) fieldManager.Return(display.Tile);
         if (gimmick is not GimmickBeltConveyor) FoldBelts();
     }
@@ -99,10 +86,12 @@ public sealed class GimmickManager : Component
     /// <summary>Without tiles there is nothing for them to wait for.</summary>
     void FoldBelts() => belts.ForEach(belt => belt.PlayTween());
 
-    async Task Deliver(Func<IReadOnlyList<Tile>> deliver)
+    /// <summary>What it has counted flies in first.</summary>
+    async Task Deliver(GimmickFoodBox box, Func<IReadOnlyList<Tile>> act)
     {
+        if (box.IsActive) await Wait.Seconds(GimmickFoodBoxView.Collection + 0.1f);
         var stock = Board.StockCount;
-        var added = deliver();
+        var added = act();
         if (added.Count == 0 && Board.StockCount == stock) return;
         fieldManager.AddTiles(added, Source);
         ViewUpdate();

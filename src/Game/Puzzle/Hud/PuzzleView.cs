@@ -15,6 +15,7 @@ public sealed class PuzzleView : Component
     [Wired] Node itemButtonPoint = null!;
     [Wired] SkillGaugeView skillGauge = null!;
     [Wired] Node normalBgGroup = null!;
+    [Wired] Image kitchen = null!;
     [Wired] Node feverBgGroup = null!;
     [Wired] Node normalTopBg = null!;
     [Wired] Node feverTopBg = null!;
@@ -22,40 +23,35 @@ public sealed class PuzzleView : Component
     [Setting] public Sprite? TimerBarNormal { get; set; }
     [Setting] public Sprite? TimerBarLess { get; set; }
 
-    readonly Subject<int> buttonSubject = new();
     readonly List<SkillButtonView> skillButtonList = [];
     Tween? rolling;
     int shownSeconds = -1, shownScore;
 
-    /// <summary>The index of the pressed skill or booster.</summary>
-    public Observable<int> ButtonSubject => buttonSubject;
-
-    public Subject<Unit> Paused { get; } = new();
-
     public IReadOnlyList<SkillButtonView> SkillButtons => skillButtonList;
+    public CustomButton MenuButton => menuButton;
     public SkillGaugeView SkillGauge => skillGauge;
     public Node Clock => timerBarImage.Node;
 
     protected override void OnCreate()
     {
-        menuButton.OnClick(() => Paused.OnNext(Unit.Default));
-        SetMenuEnabled(false);
         comboFeverBanner.Visible = false;
         feverBgGroup.Alpha = feverTopBg.Alpha = 0;
         combo.ComboCount(0);
     }
 
-    public void SetSkillButton(int index) => skillGauge.Pressed.Subscribe(_ => buttonSubject.OnNext(index)).AddTo(this);
-
-    public void SetItemButton(int index, Sprite? icon, SkillData skill)
+    public SkillButtonView AddBooster(Sprite? icon, SkillData skill, Func<SkillButtonView, Task> use)
     {
         var button = Resources.Template<SkillButtonView>("Puzzle/Prefabs/SkillButton")!.Copy(itemButtonPoint);
-        button.SetButtonData(index, icon, skill.SkillMaster.SkillName, skill.SkillCount);
-        button.ButtonEvent.Subscribe(buttonSubject.OnNext).AddTo(this);
+        button.SetButtonData(icon, skill.SkillMaster.SkillName, skill.SkillCount, use);
         skillButtonList.Add(button);
+        return button;
     }
 
-    public void SetMenuEnabled(bool isActive) => menuButton.Interactable = isActive;
+    /// <summary>Each country has a kitchen in its own colours; 0 keeps the plain one.</summary>
+    public void SetCountry(int countryId)
+    {
+        if (countryId > 0 && Resources.Get<Sprite>($"puzzle/kitchen{countryId}") is { } own) kitchen.Sprite = own;
+    }
 
     /// <summary>Shows clock and combo as they are in this frame.</summary>
     public void ManualUpdate(PuzzleModel model)

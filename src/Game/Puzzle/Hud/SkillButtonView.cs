@@ -13,21 +13,17 @@ public sealed class SkillButtonView : Component
     [Setting] public Sprite? BasketOn { get; set; }
     [Setting] public Sprite? BasketOff { get; set; }
 
-    readonly Subject<int> pressed = new();
     int nowSkillCount;
 
     public Image ItemImage => itemImage;
 
-    /// <summary>Sends the index of its skill.</summary>
-    public Observable<int> ButtonEvent => pressed;
-
-    public void SetButtonData(int index, Sprite? sprite, string? name, int skillCount)
+    public void SetButtonData(Sprite? sprite, string? name, int skillCount, Func<SkillButtonView, Task> use)
     {
         itemImage.Sprite = sprite;
         itemNameText.Value = name ?? "";
         UpdateSkillCount(skillCount);
         SetEnabled(true);
-        itemButton.OnClick(() => pressed.OnNext(index));
+        itemButton.OnClick(() => use(this));
     }
 
     public void UpdateSkillCount(int count)

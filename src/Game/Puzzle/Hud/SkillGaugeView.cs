@@ -14,17 +14,19 @@ public sealed class SkillGaugeView : Component
     [Setting] public Sprite? SkillButtonOn { get; set; }
     [Setting] public Sprite? SkillButtonOff { get; set; }
 
-    readonly Subject<Unit> pressed = new();
     Tween? filling, glowing;
 
-    public Observable<Unit> Pressed => pressed;
     public Node Button => skillButton.Node;
 
-    public void SetSkill(string? name, Sprite? icon)
+    public void SetSkill(string? name, Sprite? icon, Func<Task> use)
     {
         skillNameText.Value = name ?? "";
         skillIcon.Sprite = icon;
+        skillButton.OnClick(use);
     }
+
+    /// <summary>Tells what the skill waits for.</summary>
+    public void SetHint(string hint) => skillHintText.Value = hint;
 
     /// <summary>Only the ring, beside the boosters, where a queue needs the place above them.</summary>
     public void JoinBoosters(bool isJoined)
@@ -33,14 +35,12 @@ public sealed class SkillGaugeView : Component
         (Node.Scale, Node.Position) = isJoined ? (new Vector2(0.82f), new Vector2(-61, -577)) : (Vector2.One, new(126, -431));
     }
 
-    public void DrawSkillGauge(int count, int max, int pairPoints, bool isRunning, bool isFever)
+    /// <param name="share">1: the skill can be used.</param>
+    public void DrawSkillGauge(float share)
     {
-        var share = max > 0 ? Math.Min(1, count / (float)max) : 0;
         filling?.Stop();
         filling = Tween.Value(skillGaugeImage.Fill.Share, share, 0.2f, value => skillGaugeImage.Fill = new(FillDirection.Round, value));
         skillShareText.Value = $"{(int)(share * 100)}%";
-        var missing = pairPoints > 0 ? (int)Math.Ceiling((max - count) / (float)pairPoints) : 0;
-        skillHintText.Value = isRunning ? "スキル発動中！" : share >= 1 ? isFever ? "フィーバーのあとで使えるよ" : "タップして使えるよ！" : max > 0 ? $"あと{missing}ペアで使えるよ" : "";
     }
 
     /// <summary>The press that lets the skill go: a flash, and the button springs back.</summary>
@@ -74,9 +74,5 @@ public sealed class SkillGaugeView : Component
             .Loop();
     }
 
-    protected override void OnCreate()
-    {
-        skillButton.OnClick(() => pressed.OnNext(Unit.Default));
-        SetEnabled(false);
-    }
+    protected override void OnCreate() => SetEnabled(false);
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The boosters and the partner's skill: which can act now, and on which tiles.</summary>
+/// <summary>Lets the boosters and the partner's skill act on the board, on the tiles that the player chooses.</summary>
 public sealed class SkillManager : Component
 {
     const int CharacterSkillCount = 100;
@@ -8,12 +8,8 @@ public sealed class SkillManager : Component
     [Wired] FieldManager fieldManager = null!;
     [Wired] SkillStage skillStage = null!;
 
-    readonly List<SkillData> skillDataList = [];
     PuzzlePlay play = null!;
     SkillPick? pick;
-
-    /// <summary>The boosters in the order of their buttons, then the partner's skill.</summary>
-    public IReadOnlyList<SkillData> SkillDataList => skillDataList;
 
     /// <summary>A pair is being shown to the player.</summary>
     public bool IsHintUse => play.Board.Tiles.Any(tile => tile.IsHint);
@@ -21,11 +17,7 @@ public sealed class SkillManager : Component
     /// <summary>The player is choosing tiles.</summary>
     public bool IsPlayerSelect => pick is { IsPlayerSelect: true, IsComplete: false };
 
-    public void Initialize(PuzzlePlay play, IEnumerable<SkillData> skills)
-    {
-        this.play = play;
-        skillDataList.AddRange(skills);
-    }
+    public void Initialize(PuzzlePlay play) => this.play = play;
 
     /// <summary>The boosters that exist, with the number the player owns unless another is given.</summary>
     public static IEnumerable<SkillData> OwnedItems(int? count = null)
@@ -44,19 +36,6 @@ public sealed class SkillManager : Component
         && DatabaseManager.Instance.SkillMasterTable.TryFindBySkillId(character.SkillId, out var skill)
             ? new(skill, CharacterSkillCount, true)
             : null;
-
-    /// <summary>Whether the skill can act on the board as it lies.</summary>
-    public bool IsUseSkillItem(int index) => Standby(index) is not null;
-
-    /// <summary>Prepares a skill; null when it cannot be used now.</summary>
-    public SkillPick? Standby(int index)
-    {
-        if (index >= skillDataList.Count || !skillDataList[index].IsUseSkill) return null;
-        var skill = skillDataList[index];
-        if (SkillEffect.Of(skill.Type) is not { } effect || !effect.CanUse(play.Board)) return null;
-        var prepared = new SkillPick(play.Board, skill.SkillMaster, effect);
-        return prepared.CanComplete ? prepared : null;
-    }
 
     /// <summary>A tap while the player chooses tiles. Answers whether the tile was added; one that cannot be chosen is refused.</summary>
     public bool SelectTiles(TileDisplay display)
@@ -82,12 +61,10 @@ public sealed class SkillManager : Component
             pick = null;
         }
         foreach (var tile in prepared.Chosen) fieldManager.Display(tile).SelectTile(false);
-        var effect = SkillEffect.Of(skill.Type)!;
-        var changed = effect.Action(new(play.Board, skill.SkillMaster, play.Model.SkillValue, prepared.Chosen, prepared.TargetId));
-        if (skill.Type == SkillType.PelloWind) play.Gimmicks.AddPelloWindBox();
+        var changed = play.Act(skill, prepared);
         DropAction();
         await skillStage.Run(skill.Type, changed);
-        return effect.IsDropSelectList ? changed : [];
+        return skill.TakesTiles ? changed : [];
     }
 
     /// <summary>A tap while the skill of double taking runs: the tile leaves with its partner.</summary>

@@ -16,25 +16,36 @@ public sealed class SkillPresenter : Component
     [Wired] ClockSkillPerformer clockSkill = null!;
 
     readonly Subject<IReadOnlyList<Tile>> taken = new();
-    PuzzleModel model = null!;
+    readonly List<(SkillData Skill, SkillButtonView Button)> boosters = [];
+    PuzzlePlay play = null!;
     PuzzleSteps steps = null!;
+    SkillData? partnerSkill;
     bool isTrial;
 
     /// <summary>The tiles that a skill has taken off the board.</summary>
     public Observable<IReadOnlyList<Tile>> Taken => taken;
 
+    PuzzleModel Model => play.Model;
+    bool IsOpen => Model.State.CurrentValue == GameState.None && !Model.IsHeld.CurrentValue && !Model.IsComboFever.CurrentValue;
+
     /// <param name="isTrial">The boosters cost nothing.</param>
     internal async Task Initialize(PuzzlePlay play, PuzzleSteps steps, PuzzlePartnerData partnerData, IReadOnlyList<SkillData> skills, bool isTrial)
     {
-        (model, this.steps, this.isTrial) = (play.Model, steps, isTrial);
-        skillManager.Initialize(play, skills);
+        (this.play, this.steps, this.isTrial) = (play, steps, isTrial);
+        skillManager.Initialize(play);
         await skillCall.Initialize(partnerData);
-        for (var i = 0; i < skills.Count; i++) await Show(i, skills[i], partnerData.CharacterId);
-        puzzleView.ButtonSubject.Subscribe(index => Use(index).Forget()).AddTo(this);
-        model.SkillCount.Subscribe(_ => UpdateGauge()).AddTo(this);
-        model.SkillCount.Select(_ => model.IsUseCharacterSkill).DistinctUntilChanged().Where(isFull => isFull).Subscribe(_ => OnFull()).AddTo(this);
-        model.IsComboFever.Skip(1).Subscribe(_ => UpdateGauge()).AddTo(this);
-        model.IsLastingSkill.Skip(1).Where(isRunning => !isRunning).Subscribe(_ => EndLasting()).AddTo(this);
+        foreach (var skill in skills)
+            if (skill.IsCharacterSkill)
+            {
+                partnerSkill = skill;
+                puzzleView.SkillGauge.SetSkill(
+                    skill.SkillMaster.SkillName, await AssetDataLoad.LoadCharacterFaceIcon(partnerData.CharacterId).OrNothing(), UsePartner);
+            }
+            else boosters.Add((skill, puzzleView.AddBooster(await AssetDataLoad.LoadSkillIcon(skill.SkillId).OrNothing(), skill, button => Use(skill, button))));
+        Model.SkillCount.Subscribe(_ => UpdateGauge()).AddTo(this);
+        Model.SkillCount.Select(_ => Model.IsUseCharacterSkill).DistinctUntilChanged().Where(isFull => isFull).Subscribe(_ => OnFull()).AddTo(this);
+        Model.IsComboFever.Skip(1).Subscribe(_ => UpdateGauge()).AddTo(this);
+        Model.IsLastingSkill.Skip(1).Where(isRunning => !isRunning).Subscribe(_ => EndLasting()).AddTo(this);
     }
 
     /// <summary>A tap on a tile; false when no skill waits for the player's choice.</summary>
@@ -56,45 +67,43 @@ public sealed class SkillPresenter : Component
     public void UpdateButtons()
     {
         skillManager.EndHint();
-        var isOpen = model.State.CurrentValue == GameState.None && !model.IsHeld.CurrentValue
-            && !model.IsComboFever.CurrentValue && !skillManager.IsHintUse;
-        puzzleView.SkillGauge.SetEnabled(
-            isOpen && model.IsUseCharacterSkill && !model.IsLastingSkill.CurrentValue && skillManager.IsUseSkillItem(skillManager.SkillDataList.Count - 1));
-        for (var i = 0; i < puzzleView.SkillButtons.Count; i++)
-            puzzleView.SkillButtons[i].SetEnabled(isOpen && skillManager.IsUseSkillItem(i));
+        var isOpen = IsOpen && !skillManager.IsHintUse;
+        var canAct = partnerSkill is not null && play.Prepare(partnerSkill) is not null;
+        puzzleView.SkillGauge.SetEnabled(isOpen && canAct && Model.IsUseCharacterSkill && !Model.IsLastingSkill.CurrentValue);
+        puzzleView.SkillGauge.SetHint(partnerSkill is null ? "" : Hint(partnerSkill, canAct || play.Board.RemainingCount == 0));
+        foreach (var (skill, button) in boosters) button.SetEnabled(isOpen && play.Prepare(skill) is not null);
     }
 
-    async Task Show(int index, SkillData skill, int characterId)
+    /// <summary>What the partner's skill waits for.</summary>
+    string Hint(SkillData skill, bool canAct)
     {
-        if (skill.IsCharacterSkill)
-        {
-            puzzleView.SkillGauge.SetSkill(skill.SkillMaster.SkillName, await AssetDataLoad.LoadCharacterFaceIcon(characterId).OrNothing());
-            puzzleView.SetSkillButton(index);
-        }
-        else puzzleView.SetItemButton(index, await AssetDataLoad.LoadSkillIcon(skill.SkillId).OrNothing(), skill);
+        if (Model.IsLastingSkill.CurrentValue) return "スキル発動中！";
+        if (!Model.IsUseCharacterSkill)
+            return $"あと{(int)MathF.Ceiling((Model.SkillCountMax - Model.SkillCount.CurrentValue) / (float)Math.Max(1, skill.SkillMaster.GaugeAddPoint))}ペアで使えるよ";
+        if (Model.IsComboFever.CurrentValue) return "フィーバーのあとで使えるよ";
+        return skillManager.IsHintUse ? "ヒントのペアをとってね" : canAct ? "タップして使えるよ！" : "いまは使えないみたい";
     }
 
-    async Task Use(int index)
+    Task UsePartner() => Model.IsUseCharacterSkill ? Use(partnerSkill!, null) : Task.CompletedTask;
+
+    /// <param name="booster">Its button; null for the partner's skill.</param>
+    async Task Use(SkillData skill, SkillButtonView? booster)
     {
-        var skill = skillManager.SkillDataList[index];
-        if (model.IsComboFever.CurrentValue || model.IsHeld.CurrentValue || model.State.CurrentValue != GameState.None) return;
-        if (skill.IsCharacterSkill && !model.IsUseCharacterSkill) return;
-        if (skillManager.Standby(index) is not { } pick) return;
-        await steps.Stage(() => Play(index, skill, pick));
+        if (IsOpen && play.Prepare(skill) is { } pick) await steps.Stage(() => Play(skill, pick, booster));
     }
 
-    async Task Play(int index, SkillData skill, SkillPick pick)
+    async Task Play(SkillData skill, SkillPick pick, SkillButtonView? booster)
     {
-        if (!skill.IsCharacterSkill && !await Unpack(index, skill)) return;
+        if (booster is not null && !await Unpack(skill, booster)) return;
         SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_SKILL);
         skillFrame.Run(skill.Type);
         if (skill.IsCharacterSkill) await CallPartner(skill);
-        model.SetSkillUseType(skill);
+        Model.SetSkillUseType(skill);
         if (skill.IsCharacterSkill && !pick.IsPlayerSelect) SoundManager.Instance.PlaySE(SkillLook.VoiceOf(skill.Type));
         await clockSkill.Run(skill.Type);
         if (pick.IsPlayerSelect) tapInduction.Run(skill.Type);
         var removed = await skillManager.Play(skill, pick);
-        skillBonus.Show(skill.Type, model.SkillValue);
+        skillBonus.Show(skill.Type, Model.SkillValue);
         if (removed.Count > 0) taken.OnNext(removed);
         else gimmickManager.ViewUpdate();
         if (skill.UseType != SkillUseType.Lasting) skillFrame.EndPerformer();
@@ -110,10 +119,9 @@ public sealed class SkillPresenter : Component
     }
 
     /// <summary>A booster leaves its basket at once, and acts if the server agrees meanwhile.</summary>
-    async Task<bool> Unpack(int index, SkillData skill)
+    async Task<bool> Unpack(SkillData skill, SkillButtonView button)
     {
-        model.ResetSkill();
-        var button = puzzleView.SkillButtons[index];
+        Model.ResetSkill();
         SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_ITEMICON);
         itemEffect.Run(button.ItemImage.Sprite, skill.SkillCount, skill.SkillCount - 1);
         var spending = Spend(skill);
@@ -144,14 +152,12 @@ public sealed class SkillPresenter : Component
     void OnFull()
     {
         SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_SKILL_MAX);
-        if (!model.IsComboFever.CurrentValue) partner.Play(PartnerAction.Fun);
+        if (!Model.IsComboFever.CurrentValue) partner.Play(PartnerAction.Fun);
     }
 
     void UpdateGauge()
     {
-        var points = skillManager.SkillDataList.LastOrDefault() is { IsCharacterSkill: true } skill ? skill.SkillMaster.GauseAddPoint : 0;
-        puzzleView.SkillGauge.DrawSkillGauge(
-            model.SkillCount.CurrentValue, model.SkillCountMax, points, model.IsLastingSkill.CurrentValue, model.IsComboFever.CurrentValue);
+        puzzleView.SkillGauge.DrawSkillGauge(Model.SkillCountMax > 0 ? Math.Min(1, Model.SkillCount.CurrentValue / (float)Model.SkillCountMax) : 0);
         UpdateButtons();
     }
 }

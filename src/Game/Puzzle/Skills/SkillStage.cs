@@ -7,7 +7,7 @@ public sealed class SkillStage : Component
 
     [Wired] FieldManager fieldManager = null!;
     [Wired] TileShufflePerformer tileShuffle = null!;
-    [Wired] PellowindTileAddictionPerformer pellowindTiles = null!;
+    [Wired] PellowindTilePerformer pellowindTiles = null!;
     [Wired] EffectPool doubleGet = null!;
     [Wired] EffectPool alteration = null!;
     [Wired] EffectPool foxfire = null!;

@@ -50,8 +50,6 @@ public sealed class CostumeChangePresenter : Component
     {
         title = sceneTitleText.Value;
         backButton.OnClick(ShowPersons);
-        characterSelectScrollerController.Chosen.Subscribe(SelectPerson).AddTo(this);
-        costumeListScrollerController.Chosen.Subscribe(offer => ChangeCostume(offer).Forget()).AddTo(this);
     }
 
     void SelectPerson(PersonMaster person)
@@ -72,7 +70,7 @@ public sealed class CostumeChangePresenter : Component
         ShowPanel(isWardrobe: false);
         sceneTitleText.Value = title;
         characterSelectZero.Visible = model.Persons.Count == 0;
-        characterSelectScrollerController.Show(model.Persons);
+        characterSelectScrollerController.Show(model.Persons, SelectPerson);
     }
 
     void ShowWardrobe()
@@ -86,7 +84,7 @@ public sealed class CostumeChangePresenter : Component
         var costumes = model.GetCostumes();
         costumeListZero.Visible = costumes.Count == 0;
         var worn = model.GetWorn(model.Role);
-        costumeListScrollerController.Show([.. costumes.Select(costume => new CostumeOffer(costume, costume.CostumeId == worn))]);
+        costumeListScrollerController.Show([.. costumes.Select(costume => new CostumeOffer(costume, costume.CostumeId == worn))], offer => ChangeCostume(offer).Forget());
     }
 
     void ShowPanel(bool isWardrobe) => (characterSelectPanel.Visible, costumeSelectPanel.Visible) = (!isWardrobe, isWardrobe);

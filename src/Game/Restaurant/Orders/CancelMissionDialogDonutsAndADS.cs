@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Gives up an order for crystals or for a video, once the day's free cancels are used.</summary>
 public sealed class CancelMissionDialogDonutsAndADS : CancelMissionDialogBase
 {
-    [Wired] Text consumDiaText = null!;
+    [Wired] Text consumeDiaText = null!;
     [Wired] Balance balance = null!;
     [Wired] Text adsCountText = null!;
     [Wired] CustomButton diaButton = null!;
@@ -17,7 +17,7 @@ public sealed class CancelMissionDialogDonutsAndADS : CancelMissionDialogBase
     protected override void OnCreate()
     {
         base.OnCreate();
-        consumDiaText.Value = $"{CurrencyDefine.GetNormalMissionCancel()}";
+        consumeDiaText.Value = $"{CurrencyDefine.GetNormalMissionCancel()}";
         diaButton.OnClick(Pay);
         adsButton.OnClick(Watch);
     }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A dish on an order's card.</summary>
 public sealed class CookIcon : Component
 {
-    static readonly Color Served = Color.Parse("#8C8C8C");
+    static readonly Color Served = Color.White.WithAlpha(0.5f);
 
     [Wired] Image cookingImage = null!;
     [Wired] Node checkMarkImage = null!;

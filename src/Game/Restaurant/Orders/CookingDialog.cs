@@ -114,10 +114,6 @@ public sealed class CookingDialog : DialogBase, ITutorialAction
         }
     }
 
-    async Task<bool> Shorten(CookingShortenMethodType method)
-    {
-        if (!order.IsCooking(UtilDateTime.Now) || !await model.ApiShortenCooking(order, method)) return false;
-        NotificationManager.Instance.AddCuisineComplete();
-        return true;
-    }
+    async Task<bool> Shorten(CookingShortenMethodType method) =>
+        order.IsCooking(UtilDateTime.Now) && await model.ApiShortenCooking(order, method);
 }

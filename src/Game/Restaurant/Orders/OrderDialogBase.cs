@@ -81,7 +81,7 @@ public abstract class OrderDialogBase : CountryDialogBase, ITutorialAction
         if (result == StartCookResult.Started && UserDataCache.Instance.IsTutorial) End(OrderStep.Begun);
         if (result != StartCookResult.Full) return;
         await DialogManager.Instance.ShowCommonDialog(
-            StringDefine.Restaurant.DIALOG_TITLE_MULTI_COOKING, string.Format(StringDefine.Restaurant.DIALOG_MESSAGE_MULTI_COKKING, Dishes.MaxDishes));
+            StringDefine.Restaurant.DIALOG_TITLE_MULTI_COOKING, string.Format(StringDefine.Restaurant.DIALOG_MESSAGE_MULTI_COOKING, Dishes.MaxDishes));
     }
 
     /// <summary>What is done already waits for its cook: there is nothing to hurry.</summary>

@@ -60,6 +60,9 @@ public sealed partial class RestaurantModel : IDisposable
     /// <summary>How long somebody reaches for a thing: as long as he is seen to do it.</summary>
     public float PickupSeconds { get; set; } = 0.6f;
 
+    /// <summary>A newcomer is being led through the hut.</summary>
+    public bool IsTutorial => surroundings.IsTutorial;
+
     /// <summary>While a video runs no dish comes off the stove.</summary>
     public bool IsStartAd { get; set; }
 

@@ -11,7 +11,7 @@ public static class Util
     public static int random(int min, int max) => randomEngine.Value.Range(min, max);
 
     /// <summary>Takes a rate that is almost 0 or 1 for just that.</summary>
-    public static float rateNormarize(float rate) => rate switch
+    public static float NormalizeRate(float rate) => rate switch
     {
         < 0.001f => 0,
         > 0.9999f => 1,

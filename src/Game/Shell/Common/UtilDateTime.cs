@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The client's view of the server's clock, with the period tests and texts of the screens.</summary>
 public static class UtilDateTime
 {
-    public const int MANTH_DAYS = 31;
+    public const int MONTH_DAYS = 31;
     const int DaysOfYear = 365;
 
     static readonly TimeSpan ServerZone = TimeSpan.FromHours(9);
@@ -123,7 +123,7 @@ public static class UtilDateTime
         if (string.IsNullOrEmpty(date)) return "00:00:00";
 
         var distance = GetRemainingDate(date).Duration();
-        if (distance.Days > MANTH_DAYS) return "1ヶ月以上前";
+        if (distance.Days > MONTH_DAYS) return "1ヶ月以上前";
         if (distance.Days != 0) return Text($"{distance.Days}日前");
         if (distance.Hours != 0) return Text($"{distance.Hours}時間前");
         return distance.Minutes != 0 ? Text($"{distance.Minutes}分前") : "1分以内";

@@ -24,7 +24,7 @@ public sealed class DebugOptions : INotifyPropertyChanged
 
     public static DebugOptions Current => current.Value;
 
-    internal Observable<bool> OnEenableGridDraw => gridDraw;
+    internal Observable<bool> OnEnableGridDraw => gridDraw;
     internal Observable<bool> OnEnableCharacterFlag => characterFlag;
     internal Observable<Unit> OnSkillMaxSubject => skillMax;
 
@@ -35,7 +35,7 @@ public sealed class DebugOptions : INotifyPropertyChanged
     public string ServerName => Network.DisplayServerName(serverIndex);
 
     [DebugRow("TimeScale設定", Category = "Common", Step = 0.5f)]
-    public float TimeSlace { get => Time.Scale; set => Time.Scale = value; }
+    public float TimeScale { get => Time.Scale; set => Time.Scale = value; }
 
     [DebugRow("拡大縮小の最小値", Category = Restaurants, Step = 0.1f)]
     public float SetRangeMinTouchAreaForRestaurant { get; set => Announce(OnChangeRangeMin, ref field, value); } = 4;
@@ -86,7 +86,7 @@ public sealed class DebugOptions : INotifyPropertyChanged
     }
 
     [DebugRow("ユーザーIDのコピー", Category = Tools)]
-    public void CopuDisplayUserId() => Platform.Clipboard.Text = Preferences.GetString(PreferencesDefine.DISPLAY_USER_ID, "")!;
+    public void CopyDisplayUserId() => Platform.Clipboard.Text = Preferences.GetString(PreferencesDefine.DISPLAY_USER_ID, "")!;
 
     /// <summary>Begins anew at the first server, like somebody who has never played there.</summary>
     [DebugRow("ユーザーデータの削除", Category = Tools)]

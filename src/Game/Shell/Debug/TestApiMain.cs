@@ -47,7 +47,7 @@ public sealed class TestApiMain : SceneCustomBase
     async Task ApiAsync(int number)
     {
         Log.Error($"{number}番の通信　リクエスト");
-        if (await GameManager.Instance.UserLogin.ApiGameBoot(this) is null) Log.Error($"{number}番の通信　エラー");
+        if (await UserLogin.ApiGameBoot(this) is null) Log.Error($"{number}番の通信　エラー");
         Log.Error($"{number}番の通信　完了");
     }
 }

@@ -4,7 +4,7 @@ namespace Game;
 /// A question to the player, in a copy of its own: made when it is asked, gone when it is answered. Each dialog has
 /// a static <c>Ask</c> that takes all it shows and returns the answer.
 /// </summary>
-public abstract class DialogBase : Component, INetWork
+public abstract class DialogBase : Component
 {
     const float MinScale = 0.5f;
     const float OpenAnimationDuration = 0.15f;
@@ -21,8 +21,6 @@ public abstract class DialogBase : Component, INetWork
     State state;
     int turn;
 
-    Component INetWork.GetOwner => this;
-
     /// <summary>From the end of the opening to the end of the closing.</summary>
     public bool IsShow => state is State.Shown or State.Closing;
 
@@ -30,7 +28,7 @@ public abstract class DialogBase : Component, INetWork
     public bool IsWait => state is State.Opening or State.Closing;
 
     /// <summary>The dialog is fully shown, for the first time or again.</summary>
-    public Observable<Unit> OnStartCloseAnimation => opened;
+    public Observable<Unit> Opened => opened;
 
     /// <summary>Not seen: still to come, or covered by another question.</summary>
     internal bool IsHidden => state == State.Hidden;

@@ -10,6 +10,8 @@ public sealed class FrameCoin : Component
     [Wired] Slider coinGauge = null!;
     [Wired] CustomButton plusButton = null!;
 
+    public CustomButton PlusButton => plusButton;
+
     public Node Icon => coinIcon;
 
     /// <summary>The filled part of the gauge.</summary>
@@ -26,8 +28,4 @@ public sealed class FrameCoin : Component
     public void SetCoinText(int coin) => coinText.Value = Math.Min(coin, RulesDefine.TOKEN_MAX_NUM).ToStringThousandSeparator();
 
     public void UpdateCoinGauge(int now, int next) => Gauge = now < 1 ? 0 : next == 0 ? 1 : (float)now / next;
-
-    public void SetAction(Action action) => plusButton.OnClick(action);
-
-    public void SetActivePlusButton(bool isActive) => plusButton.Node.Visible = isActive;
 }

@@ -11,6 +11,8 @@ public sealed class FrameHeart : Component
     [Wired] Text timerText = null!;
     [Wired] CustomButton plusButton = null!;
 
+    public CustomButton PlusButton => plusButton;
+
     public void SetHeart(int hearts, int max)
     {
         heartText.Value = $"{hearts}";
@@ -21,8 +23,4 @@ public sealed class FrameHeart : Component
     }
 
     public void UpdateTimer(string time) => timerText.Value = time;
-
-    public void SetAction(Action action) => plusButton.OnClick(action);
-
-    public void SetActivePlusButton(bool isActive) => plusButton.Node.Visible = isActive;
 }

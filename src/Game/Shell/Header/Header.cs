@@ -21,11 +21,10 @@ public sealed class Header : Component
     DateTime? recoverDateTime;
     int shownSeconds;
 
-    public event Action? MenuButtonEvent;
-    public event Action? HeartPlusButtonEvent;
-    public event Action? DiaPlusButtonEvent;
-    public event Action? CoinPlusButtonEvent;
-
+    public CustomButton MenuButton => menuButton;
+    public CustomButton HeartPlusButton => frameHeart.PlusButton;
+    public CustomButton DiaPlusButton => frameDia.PlusButton;
+    public CustomButton CoinPlusButton => frameCoin.PlusButton;
     public FrameCoin FrameCoin => frameCoin;
 
     static UserData UserData => UserDataCache.Instance.UserData;
@@ -34,10 +33,6 @@ public sealed class Header : Component
     public void Initialize(HeaderType type = HeaderType.Home, CoinUpdateType coinUpdateType = CoinUpdateType.Normal)
     {
         SetHeaderType(type);
-        menuButton.OnClick(() => MenuButtonEvent?.Invoke());
-        frameHeart.SetAction(() => HeartPlusButtonEvent?.Invoke());
-        frameDia.SetAction(() => DiaPlusButtonEvent?.Invoke());
-        frameCoin.SetAction(() => CoinPlusButtonEvent?.Invoke());
         SetMenuButtonBadge(false);
         UserParameterUpdate(coinUpdateType);
         changes?.Dispose();
@@ -49,19 +44,13 @@ public sealed class Header : Component
 
     public void SetActiveMenu(bool isActive) => menuButton.Node.Visible = isActive;
 
-    public void SetActivePlusButton(bool isActive)
-    {
-        frameHeart.SetActivePlusButton(isActive);
-        frameDia.SetActivePlusButton(isActive);
-        frameCoin.SetActivePlusButton(isActive);
-    }
+    public void SetActivePlusButton(bool isActive) =>
+        HeartPlusButton.Node.Visible = DiaPlusButton.Node.Visible = CoinPlusButton.Node.Visible = isActive;
 
     public void SetMenuButtonBadge(bool isEnable) => menuButtonBadge.Visible = isEnable;
 
     /// <summary>Where medals fly to.</summary>
     public Node GetHeaderCoin() => frameCoin.Icon;
-
-    public Node GetHeaderMenu() => menuButton.Node;
 
     protected override void OnUpdate(float dt)
     {

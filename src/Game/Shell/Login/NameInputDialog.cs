@@ -45,7 +45,7 @@ public sealed class NameInputDialog : DialogBase
         hint = hintText.Value;
         inputField.Accept = Accept;
         inputField.Changed.Subscribe(OnInputCheck).AddTo(this);
-        OnStartCloseAnimation.Subscribe(_ => inputField.SelectAll()).AddTo(this);
+        Opened.Subscribe(_ => inputField.SelectAll()).AddTo(this);
         okButton.OnClick(Confirm);
     }
 

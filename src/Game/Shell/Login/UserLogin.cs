@@ -4,7 +4,7 @@ using System.Text;
 namespace Game;
 
 /// <summary>Connects to the server, creates the account on the first run, and logs in.</summary>
-public sealed class UserLogin
+public static class UserLogin
 {
     const int PlatformType = 1;
     const int MaxRedirects = 5;
@@ -27,7 +27,7 @@ public sealed class UserLogin
     static IPreferences Preferences => UtilPreferences.Instance;
 
     /// <summary>Asks for the hosts to use and follows where the server sends on.</summary>
-    public async Task<GameBootData?> ApiGameBoot(SceneCustomBase screen)
+    public static async Task<GameBootData?> ApiGameBoot(SceneCustomBase screen)
     {
         var info = NetWorkManager.Instance.NetworkInfo;
         for (var redirects = 0; redirects <= MaxRedirects; redirects++)
@@ -41,7 +41,7 @@ public sealed class UserLogin
     }
 
     /// <summary>Logs in, with a new account if there is none, and makes the asset manager ready for the version in force.</summary>
-    public async Task<LoginResult> ApiUserCreateOrLogin(Component asker)
+    public static async Task<LoginResult> ApiUserCreateOrLogin(Component asker)
     {
         if (!Preferences.IsEnable(PreferencesDefine.UUID) && !await CreateAccount(asker)) return LoginResult.Failed;
         var request = new UserLoginRequest { Uuid = Preferences.GetString(PreferencesDefine.UUID, ""), DeviceName = AppManager.Instance.DeviceName };
@@ -56,7 +56,7 @@ public sealed class UserLogin
     }
 
     /// <summary>Logs in where a screen before the login needs it; false when that is not to be had.</summary>
-    public async Task<bool> EnsureLogin(Component asker)
+    public static async Task<bool> EnsureLogin(Component asker)
     {
         if (NetWorkManager.Instance.NetworkInfo.IsLogin) return true;
         var result = await ApiUserCreateOrLogin(asker);

@@ -1,18 +1,21 @@
 namespace Game;
 
-/// <summary>Binds view and model together, and asks the screen's questions.</summary>
+/// <summary>Answers the taps, and asks the screen's questions.</summary>
 public sealed class TemplatePresenter : Component
 {
     [Wired] TemplateView view = null!;
+    [Wired] CustomButton colorButton = null!;
+    [Wired] CustomButton dialogButton = null!;
+    [Wired] CustomButton titleButton = null!;
 
     readonly TemplateModel model = new();
 
     public void Initialize()
     {
-        view.ColorButton.Subscribe(_ => model.AddCount()).AddTo(this);
         model.CurrentColor.Subscribe(view.ChangeColor).AddTo(this);
-        view.DialogButton.Subscribe(_ => Ask().Forget()).AddTo(this);
-        view.TitleButton.Subscribe(_ => SceneCustomBase.Go(SceneName.TITLE).Forget()).AddTo(this);
+        colorButton.OnClick(model.AddCount);
+        dialogButton.OnClick(Ask);
+        titleButton.OnClick(() => SceneCustomBase.Go(SceneName.TITLE));
     }
 
     static async Task Ask()

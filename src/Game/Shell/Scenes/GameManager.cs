@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What all screens share: the layers of the dialogs, the login and the scenes kept in the background.</summary>
+/// <summary>What all screens share: the layers of the dialogs and the scenes kept in the background.</summary>
 public sealed class GameManager : SystemComponent<GameManager>
 {
     [Wired] Node parentLayer = null!;
@@ -14,8 +14,6 @@ public sealed class GameManager : SystemComponent<GameManager>
 
     /// <summary>Holds what stands above everything else.</summary>
     public Node FrontLayer => frontLayer;
-
-    public UserLogin UserLogin { get; } = new();
 
     public List<PermanentSceneInfo> PermanentSceneInfos { get; } = [];
 

@@ -4,7 +4,7 @@ namespace Game;
 /// The base of every scene's Main: starts the screen behind its loading cover, passes on the back key and
 /// changes to other scenes.
 /// </summary>
-public abstract class SceneCustomBase : SceneBase, IScene, INetWork
+public abstract class SceneCustomBase : SceneBase, IScene
 {
     [Wired] Canvas? uiCanvas = null;
 
@@ -15,8 +15,6 @@ public abstract class SceneCustomBase : SceneBase, IScene, INetWork
 
     [Setting] public LoadingType LoadingType { get; set; } = LoadingType.Footprints;
     [Setting] public SceneType SceneType { get; set; }
-
-    Component INetWork.GetOwner => this;
 
     /// <summary>Whether the start is over, <see cref="Initialize"/> included.</summary>
     protected internal bool IsInitialize { get; private set; }

@@ -53,33 +53,24 @@ public sealed class NotificationManager
     /// <summary>Plans anew when all hearts will be back.</summary>
     public void AddStamina()
     {
-        if (UserDataCache.Instance.UserData.SuUserParam is not { } player || player.GetStamina() >= RulesDefine.USER_STAMINA_MAX
-            || Dates.Read(player.StaminaLastUpdatedAt) == default)
-        {
-            CancelNotifications(NotificationType.RecoveryStamina);
-            return;
-        }
-        var minutes = (RulesDefine.USER_STAMINA_MAX - player.GetStamina()) * RulesDefine.USER_STAMINA_RECOVER_MINUTES;
-        Plan(NotificationType.RecoveryStamina, StringDefine.Common.NOTIFICATION_MESSAGE_STAMINA, UtilDateTime.Now.AddMinutes(minutes));
+        var player = UserDataCache.Instance.UserData.SuUserParam;
+        Plan(NotificationType.RecoveryStamina, StringDefine.Common.NOTIFICATION_MESSAGE_STAMINA,
+            player is null ? null : Hearts.FullAt(player.Stamina, player.StaminaLastUpdatedAt, UtilDateTime.Now));
     }
 
     /// <summary>Plans anew when the last dish of all restaurants will be done.</summary>
-    public void AddCuisineComplete()
-    {
-        if (UserDataCache.Instance.UserData.SuRestaurantCooking is not { } cookings)
-        {
-            CancelNotifications(NotificationType.CookingAllComplete);
-            return;
-        }
-        if (cookings.Length == 0) return;
-        var last = cookings.Max(cooking => Dates.Read(cooking.CookingFinishAt));
-        Plan(NotificationType.CookingAllComplete, StringDefine.Common.NOTIFICATION_MESSAGE_COMPLETE_COOK, last);
-    }
+    public void AddCuisineComplete() => Plan(
+        NotificationType.CookingAllComplete, StringDefine.Common.NOTIFICATION_MESSAGE_COMPLETE_COOK,
+        UserDataCache.Instance.UserData.SuRestaurantCooking?.Select(dish => Dates.Read(dish.CookingFinishAt)).DefaultIfEmpty().Max());
 
     static string IdOf(NotificationType type) => $"{Channel} {type}";
 
     static bool IsAhead(NotificationData notice) => notice.FireDate > UtilDateTime.Now;
 
-    void Plan(NotificationType type, string message, DateTime at) =>
-        SetNotification(type, new(StringDefine.Common.NOTIFICATION_TITLE, message, at));
+    /// <summary>Takes the place of the earlier plan, also when nothing is to come any more.</summary>
+    void Plan(NotificationType type, string message, DateTime? at)
+    {
+        CancelNotifications(type);
+        if (at is { } due) SetNotification(type, new(StringDefine.Common.NOTIFICATION_TITLE, message, due));
+    }
 }

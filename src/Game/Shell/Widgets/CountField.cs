@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>A number that the player types. It takes digits only; an empty field is 0.</summary>
+/// <summary>A number that the player types. It takes digits only; an empty field is 0. A tap selects it, so that the next digit begins a new one.</summary>
 public sealed class CountField : TextField
 {
     public int Count
@@ -15,6 +15,7 @@ public sealed class CountField : TextField
     {
         Accept = static (_, _, typed) => char.IsDigit(typed) ? (char)('0' + char.GetNumericValue(typed)) : '\0';
         EndEdit.Subscribe(_ => Count = Count).AddTo(this);
+        Pointer.Clicked.Subscribe(_ => SelectAll()).AddTo(this);
         base.OnCreate();
     }
 }

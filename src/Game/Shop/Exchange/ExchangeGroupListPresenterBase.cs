@@ -5,9 +5,6 @@ public abstract class ExchangeGroupListPresenterBase : ExchangeListPresenterBase
 {
     IReadOnlyList<ExchangeGroup> groups = [];
 
-    /// <summary>The player wants to see the offers of a group.</summary>
-    public abstract Observable<ExchangeGroup> OnSelect { get; }
-
     public override async Task<bool> DisplayUpdate()
     {
         if (await Fetch() is not { } fetched) return false;
@@ -22,4 +19,7 @@ public abstract class ExchangeGroupListPresenterBase : ExchangeListPresenterBase
     protected abstract Task<IReadOnlyList<ExchangeGroup>?> Fetch();
 
     protected abstract void Show(IReadOnlyList<ExchangeGroup> groups);
+
+    /// <summary>Leads to the offers of a group that was tapped.</summary>
+    protected void Open(ExchangeGroup group) => Above<ExchangePresenter>()!.ShowItems(this, group);
 }

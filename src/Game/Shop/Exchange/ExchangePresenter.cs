@@ -8,20 +8,19 @@ public sealed class ExchangePresenter : Component
     [Wired] ExchangeCharacterListPresenter characterListPresenter = null!;
     [Wired] ExchangeEventListPresenter eventListPresenter = null!;
     [Wired] ExchangeItemListPresenter itemListPresenter = null!;
+    [Wired] TabController tabController = null!;
+    [Wired] CustomButton backButton = null!;
 
     ExchangeTabType currentType;
     bool isEventDirect;
 
     public async Task Initialize(ExchangeSceneData sceneData)
     {
-        exchangeView.Initialize(sceneData.ExchangeTabType);
-        exchangeView.SelectTab.Subscribe(tab => SelectCreateContent(tab).Forget()).AddTo(this);
-        exchangeView.BackButtonEvent.Subscribe(_ => SelectCreateContent(exchangeView.CurrentTab).Forget()).AddTo(this);
-        exchangeView.HomeButtonEvent.Subscribe(_ => GoHome()).AddTo(this);
-        characterListPresenter.OnSelect.Subscribe(group => ShowItems(characterListPresenter, group)).AddTo(this);
-        eventListPresenter.OnSelect.Subscribe(group => ShowItems(eventListPresenter, group)).AddTo(this);
+        tabController.SelectTab((int)sceneData.ExchangeTabType);
+        tabController.OnSelectedTabAsObservable.Subscribe(_ => ShowTab().Forget()).AddTo(this);
+        backButton.OnClick(ShowTab);
 
-        await SelectCreateContent(exchangeView.CurrentTab);
+        await ShowTab();
         if (currentType != ExchangeTabType.Event || eventListPresenter.Find(sceneData.EventId) is not { } direct) return;
         ShowItems(eventListPresenter, direct);
         isEventDirect = true;
@@ -30,12 +29,23 @@ public sealed class ExchangePresenter : Component
     /// <summary>From offers back to their tab; whoever has come straight to those of an event goes home.</summary>
     public void OnAndroidBackKey()
     {
+        if (currentType != ExchangeTabType.Item || isEventDirect)
+        {
+            HomeButton.Press();
+            return;
+        }
         SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03);
-        if (currentType == ExchangeTabType.Item && !isEventDirect) SelectCreateContent(exchangeView.CurrentTab).Forget();
-        else GoHome();
+        ShowTab().Forget();
     }
 
-    static void GoHome() => SceneCustomBase.Go(SceneName.HOME).Forget();
+    /// <param name="tab">Where the group comes from.</param>
+    public void ShowItems(ExchangeGroupListPresenterBase tab, ExchangeGroup group)
+    {
+        currentType = ExchangeTabType.Item;
+        exchangeView.ChangeToTab(ExchangeTabType.Item);
+        exchangeView.ShowToken(group.TokenId);
+        itemListPresenter.Show(tab, group);
+    }
 
     ExchangeListPresenterBase ListOf(ExchangeTabType tab) => tab switch
     {
@@ -44,9 +54,10 @@ public sealed class ExchangePresenter : Component
         _ => tokenListPresenter,
     };
 
-    /// <summary>Shows a tab with a fresh list, or tells why there is none. A tab that has been left meanwhile is passed over.</summary>
-    async Task SelectCreateContent(ExchangeTabType tab)
+    /// <summary>Shows the chosen tab with a fresh list, or tells why there is none. A tab that has been left meanwhile is passed over.</summary>
+    async Task ShowTab()
     {
+        var tab = (ExchangeTabType)tabController.SelectedTabIndex;
         (currentType, isEventDirect) = (tab, false);
         exchangeView.ChangeToTab(tab);
         exchangeView.ShowToken(ExchangeDefine.EXCHANGE_BASE_TOKEN_ID);
@@ -54,13 +65,5 @@ public sealed class ExchangePresenter : Component
         var isLocked = list.LockedText is not null && !UserDataCache.Instance.IsEndlessModeOpen();
         if (!isLocked && await list.DisplayUpdate()) return;
         if (currentType == tab) exchangeView.NotFoundPreview(isLocked ? list.LockedText! : list.EmptyText);
-    }
-
-    void ShowItems(ExchangeGroupListPresenterBase tab, ExchangeGroup group)
-    {
-        currentType = ExchangeTabType.Item;
-        exchangeView.ChangeToTab(ExchangeTabType.Item);
-        exchangeView.ShowToken(group.TokenId);
-        itemListPresenter.Show(tab, group);
     }
 }

@@ -1,9 +1,8 @@
 namespace Game;
 
-/// <summary>The frame of the exchange: its tabs, the token that pays, and the ways out.</summary>
+/// <summary>The frame of the exchange: the tab that is open, and the token that pays there.</summary>
 public sealed class ExchangeView : Component
 {
-    [Wired] TabController tabController = null!;
     [Wired] Image possessTokenImage = null!;
     [Wired] Text possessTokenText = null!;
     [Wired] Node possessTokenObject = null!;
@@ -12,22 +11,9 @@ public sealed class ExchangeView : Component
     [Wired] Node characterListPresenter = null!;
     [Wired] Node eventListPresenter = null!;
     [Wired] Node itemListPresenter = null!;
-    [Wired] CustomButton homeButton = null!;
-    [Wired] CustomButton backButton = null!;
 
     readonly ImageLoader imageLoader = new();
     int tokenId;
-
-    public Observable<Unit> HomeButtonEvent => field ??= homeButton.Taps();
-    public Observable<Unit> BackButtonEvent => field ??= backButton.Taps();
-    public Observable<ExchangeTabType> SelectTab => tabController.OnSelectedTabAsObservable.Select(index => (ExchangeTabType)index);
-    public ExchangeTabType CurrentTab => (ExchangeTabType)tabController.SelectedTabIndex;
-
-    public void Initialize(ExchangeTabType type)
-    {
-        tabController.SelectTab((int)type);
-        UserDataCache.Instance.UserData.OnUpdateUserData.Subscribe(_ => ShowTokenCount()).AddTo(this);
-    }
 
     public void ChangeToTab(ExchangeTabType tabType)
     {
@@ -51,6 +37,8 @@ public sealed class ExchangeView : Component
         imageLoader.LoadTokenIcon(tokenId, possessTokenImage);
         ShowTokenCount();
     }
+
+    protected override void OnCreate() => UserDataCache.Instance.UserData.OnUpdateUserData.Subscribe(_ => ShowTokenCount()).AddTo(this);
 
     void ShowTokenCount() => possessTokenText.Value = UserDataCache.Instance.UserData.GetTokenCount(tokenId).ToStringThousandSeparator();
 

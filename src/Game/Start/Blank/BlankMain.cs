@@ -13,7 +13,7 @@ public sealed class BlankMain : SceneCustomBase
 
     async Task Boot()
     {
-        if (await GameManager.Instance.UserLogin.ApiGameBoot(this) is not { } boot) return;
+        if (await UserLogin.ApiGameBoot(this) is not { } boot) return;
         var policies = new PolicyState(boot);
         var isNoticed = policies is { IsUserPolicyDue: false, IsPrivacyPolicyDue: false };
         ChangeScene(isNoticed ? SceneName.DOWNLOAD : SceneName.TITLE, boot, FadeType.NormalFade);

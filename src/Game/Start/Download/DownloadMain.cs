@@ -11,7 +11,7 @@ public sealed class DownloadMain : SceneCustomBase
     protected override async Task Loading()
     {
         LoadingManager.Instance.ShowLoading();
-        login = await GameManager.Instance.UserLogin.ApiUserCreateOrLogin(this);
+        login = await UserLogin.ApiUserCreateOrLogin(this);
         if (login != LoginResult.Success) return;
         await MasterManager.Instance.LoadMasterData();
         model = new(AssetManager.GetAssetManager());

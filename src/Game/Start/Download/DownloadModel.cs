@@ -18,7 +18,7 @@ public sealed class DownloadModel(IAssetManager assetManager)
     public async Task<bool> DownloadStart(Component owner)
     {
         if (downloadSize < 1) return true;
-        if (downloadSize >= Platform.Files.FreeBytes)
+        if (!DiskSpace.HasRoomFor(catalogItems))
         {
             await DialogManager.Instance.ShowCommonDialog(
                 StringDefine.ERROR_STORAGE_FULL_TITLE, StringDefine.ERROR_STORAGE_FULL_MESSAGE, layer: DialogType.Front);

@@ -8,12 +8,7 @@ public sealed class TitleMain : SceneCustomBase
     protected override async Task Loading()
     {
         SoundManager.Instance.PlayBGM(BgmName.BGM_10000001);
-        if (Args is not GameBootData boot)
-        {
-            if (await GameManager.Instance.UserLogin.ApiGameBoot(this) is not { } answer) return;
-            boot = answer;
-        }
-        titlePresenter.Initialize(boot);
+        if ((Args as GameBootData ?? await UserLogin.ApiGameBoot(this)) is { } boot) titlePresenter.Initialize(boot);
     }
 
     protected override void Initialize() { }

@@ -2,7 +2,7 @@ using static Data.AssetAddress;
 
 namespace Game;
 
-/// <summary>Sorts the opened stories into courses: one for each country with a restaurant, one for each event.</summary>
+/// <summary>Sorts the opened stories into courses: one for the hut where all began and for each country with a restaurant, one for each event.</summary>
 public sealed class TalkListModel(StoryListData opened)
 {
     static DatabaseManager Masters => DatabaseManager.Instance;
@@ -24,10 +24,12 @@ public sealed class TalkListModel(StoryListData opened)
 
     TalkListCellData[] GetCountries() =>
     [
-        .. from id in Masters.StoryMasterTable.All.Where(story => stories.Contains(story.StoryId)).Select(story => story.CountryId).Distinct()
-           let country = Masters.CountryMasterTable.TryFindByCountryId(id, out var row) ? row : null
-           where country is { CountryType: (int)CountryType.Normal }
-           select new TalkListCellData(id, string.Format(null, StringDefine.Talk.TALK_LIST_COUNTRY_NAME_FORMAT, country.Name), AssetDataLoad.Address(TEXTURE_COUNTRY_ICON_PATH, id)),
+        .. from first in Masters.StoryMasterTable.All.Where(story => stories.Contains(story.StoryId)).DistinctBy(story => story.CountryId)
+           let country = Masters.CountryMasterTable.TryFindByCountryId(first.CountryId, out var row) ? row : null
+           where country is not null
+           select country.CountryId == RulesDefine.TutorialCountry
+               ? new TalkListCellData(country.CountryId, country.Name ?? "", Face(first.CharacterId))
+               : new(country.CountryId, string.Format(null, StringDefine.Talk.TALK_LIST_COUNTRY_NAME_FORMAT, country.Name), AssetDataLoad.Address(TEXTURE_COUNTRY_ICON_PATH, country.CountryId)),
     ];
 
     TalkListCellData[] GetEvents() =>
@@ -40,9 +42,10 @@ public sealed class TalkListModel(StoryListData opened)
 
     /// <summary>Titles break their lines for the card of the story; here they stand on one.</summary>
     static TalkListCellData Story(int id, string? header, string? title, int characterId) =>
-        new(id, OneLine(title), AssetDataLoad.Address(TEXTURE_PERSON_PATH, PersonOf(characterId)), OneLine(header));
+        new(id, OneLine(title), Face(characterId), OneLine(header));
 
-    static int PersonOf(int characterId) => Masters.CharacterMasterTable.TryFindByCharacterId(characterId, out var character) ? character.PersonId : 0;
+    static string Face(int characterId) =>
+        AssetDataLoad.Address(TEXTURE_PERSON_PATH, Masters.CharacterMasterTable.TryFindByCharacterId(characterId, out var character) ? character.PersonId : 0);
 
     static string OneLine(string? text) => (text ?? "").Replace("\n", "").Replace("\\n", "");
 }

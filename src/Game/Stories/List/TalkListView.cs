@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>Shows the courses of a tab, or the stories of one of them.</summary>
 public sealed class TalkListView : Component
 {
-    [Wired] CustomButton homeButton = null!;
     [Wired] TabController tabController = null!;
 
     /// <summary>In the order of the tabs, as are their lists and the notes that tell of an empty one.</summary>
@@ -19,10 +18,6 @@ public sealed class TalkListView : Component
 
     readonly ImageLoader imageLoader = new();
 
-    public Observable<Unit> GoToHomeButton => field ??= homeButton.Taps();
-    public Observable<TalkListCellData> ClickedCourseItem => Observable.Merge(courseLists.Select(list => list.Chosen));
-    public Observable<TalkListCellData> ClickedStoryItem => storyList.Chosen;
-
     public TalkListMain.TabType SelectedTab => (TalkListMain.TabType)tabController.SelectedTabIndex;
 
     /// <summary>The stories of one course are shown.</summary>
@@ -36,20 +31,20 @@ public sealed class TalkListView : Component
         tabController.SelectTab((int)tab);
     }
 
-    public void SetCourses(TalkListMain.TabType tab, IReadOnlyList<TalkListCellData> courses)
+    public void SetCourses(TalkListMain.TabType tab, IReadOnlyList<TalkListCellData> courses, Action<TalkListCellData> open)
     {
-        courseLists[(int)tab].Show(courses);
+        courseLists[(int)tab].Show(courses, open);
         zeroObjects[(int)tab].Visible = courses.Count == 0;
     }
 
     public void ShowCourses() => Show(storySelect: false);
 
-    public void ShowStories(TalkListCellData course, IReadOnlyList<TalkListCellData> stories)
+    public void ShowStories(TalkListCellData course, IReadOnlyList<TalkListCellData> stories, Action<TalkListCellData> play)
     {
         titleText.Value = course.Title;
         titleIcon.Node.Visible = SelectedTab == TalkListMain.TabType.NormalStory;
         if (titleIcon.Node.Visible) imageLoader.CacheLoad(course.Picture, titleIcon);
-        storyList.Show(stories);
+        storyList.Show(stories, play);
         Show(storySelect: true);
     }
 

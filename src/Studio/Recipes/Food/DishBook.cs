@@ -22,6 +22,15 @@ sealed class DishBook : IClayBook
     /// <summary>Lays a food on a plate, as large as it may be.</summary>
     public static void Lay(SKCanvas canvas, string name, float x, float y) => Lay(canvas, name, x, y, Helpings[name].Scale);
 
+    /// <summary>How far up a food reaches that is laid here; nothing is known of one that has not been rendered yet.</summary>
+    public static float Top(string name, float y)
+    {
+        var (firing, scale) = Helpings[name];
+        if (!firing.IsDone) return 0;
+        using var picture = SKBitmap.Decode(firing.Bytes);
+        return y - (MiddleY - ClipArt.Visible(picture).Top / Fine) * scale;
+    }
+
     /// <summary>Lays a food so that the middle of its plate is here.</summary>
     public static void Lay(SKCanvas canvas, string name, float x, float y, float scale)
     {

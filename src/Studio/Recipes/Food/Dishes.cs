@@ -7,7 +7,10 @@ namespace Studio.Recipes.Food;
 /// <summary>Cooked dishes: one or two foods, served on a drawn plate, board or basket, with steam and a crumb.</summary>
 sealed class Dishes : IRecipeBook
 {
-    const float Middle = 80, Ground = 112;
+    const float Middle = 80, Ground = 112, Height = 150;
+
+    /// <summary>Above the food.</summary>
+    const float Air = 5;
 
     /// <summary>Pictures that already show a dish in its own bowl or glass; they stand on a saucer.</summary>
     static readonly HashSet<string> Served = ["1f35b", "1f35c", "1f367", "1f368", "1f371", "1f362", "1fad6"];
@@ -26,8 +29,22 @@ sealed class Dishes : IRecipeBook
         .. Things.Rows("dishes").Where(dish => dish["plate"] is "bowl" or "pot" && dish["art"] != Cold).Take(BuiltIn).Select((dish, i) => Serve($"clip/dish{i}", dish)),
     ];
 
-    static Recipe Serve(string name, TableRow dish) =>
-        new(name, 160, 150, canvas => Paint(canvas, dish["art"].Split(' '), dish["plate"], Accent(dish["id"]))) { PixelsPerUnit = 3 };
+    /// <summary>Flat food is seen as large as high food: the picture has no empty part above it. All stand on their tables in the same way.</summary>
+    static Recipe Serve(string name, TableRow dish)
+    {
+        var (foods, plate) = (dish["art"].Split(' '), dish["plate"]);
+        var top = MathF.Floor(Math.Max(0, Top(foods, plate) - Air));
+        return new(name, 2 * Middle, Height - top, canvas =>
+        {
+            canvas.Translate(0, -top);
+            Paint(canvas, foods, plate, Accent(dish["id"]));
+        }) { PixelsPerUnit = 3, Pivot = new(0.5f, Height / 2 / (Height - top)) };
+    }
+
+    static float Top(string[] foods, string plate) =>
+        plate is "bowl" or "pot" || foods.Any(Hot.Contains) ? 0
+        : DishBook.Has(foods[0]) ? DishBook.Top(foods[0], Ground)
+        : Helpings(foods, plate).Min(helping => helping.Foot - ClipArt.Get(helping.Food).Fit(helping.Width, helping.Height).Height);
 
     static SKColor Accent(string id) => id[2] switch { '2' => Ink.Hex("E8604C"), '3' => Ink.Hex("4CA66B"), '4' => Ink.Hex("5B8DD9"), _ => Ink.Hex("F0A030") };
 
@@ -42,16 +59,20 @@ sealed class Dishes : IRecipeBook
         if (kind == "board") Board(canvas);
         else Plate(canvas, accent, Served.Contains(foods[0]));
 
+        foreach (var (food, x, foot, width, height) in Helpings(foods, kind))
+            canvas.Standing(food, x, foot - ClipArt.Get(food).Fit(width, height).Height / 2, width, height);
+        if (kind == "basket") Basket(canvas);
+        if (foods.Any(Hot.Contains)) Steam(canvas);
+    }
+
+    /// <summary>Where ready-made pictures stand, and the room that each may fill.</summary>
+    static (string Food, float X, float Foot, float Width, float Height)[] Helpings(string[] foods, string kind)
+    {
         var deep = kind == "basket";
         var foot = deep ? Ground - 16 : Ground + 8;
-        if (foods.Length == 1) Put(canvas, foods[0], Middle, foot, 104, deep ? 84 : 98);
-        else
-        {
-            Put(canvas, foods[0], Middle - 14, foot - 4, 88, deep ? 78 : 88);
-            Put(canvas, foods[1], Middle + 34, foot + 6, 50, 52);
-        }
-        if (deep) Basket(canvas);
-        if (foods.Any(Hot.Contains)) Steam(canvas);
+        return foods.Length == 1
+            ? [(foods[0], Middle, foot, 104, deep ? 84 : 98)]
+            : [(foods[0], Middle - 14, foot - 4, 88, deep ? 78 : 88), (foods[1], Middle + 34, foot + 6, 50, 52)];
     }
 
     static void PaintClay(SKCanvas canvas, string food, string kind, SKColor accent)
@@ -66,9 +87,6 @@ sealed class Dishes : IRecipeBook
         else Plate(canvas, accent, saucer: false);
         DishBook.Lay(canvas, food, Middle, Ground);
     }
-
-    static void Put(SKCanvas canvas, string food, float x, float foot, float width, float height) =>
-        canvas.Standing(food, x, foot - ClipArt.Get(food).Fit(width, height).Height / 2, width, height);
 
     static void Plate(SKCanvas canvas, SKColor accent, bool saucer)
     {

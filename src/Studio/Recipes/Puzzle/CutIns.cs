@@ -12,7 +12,8 @@ sealed class CutIns : IRecipeBook
         .. Word("clear", "だいせいこう", 128, Tone.Coral),
         .. Word("fever", "フィーバーフィニッシュ！", 104, new(Ink.Hex("FF5AA0"), Ink.Hex("A8246E"))),
         .. Word("wonderful", "すばらしい！", 122, Tone.Green),
-        new("puzzle/stageClear", 680, 130, Praise) { Margin = new(10, 10, 20, 10), PixelsPerUnit = 1.5f },
+        Headline("stageClear", "ステージクリア！", 58, Tone.Coral),
+        Headline("result", "けっか", 72, Tone.Green),
         new("puzzle/feverEmblem", 420, 420, Emblem) { PixelsPerUnit = 1 },
         new("puzzle/feverBanner", 700, 150, Banner) { Margin = new(20, 10, 30, 10), PixelsPerUnit = 1.5f },
         new("puzzle/burst", 900, 900, Burst) { PixelsPerUnit = 0.75f }
@@ -43,18 +44,17 @@ sealed class CutIns : IRecipeBook
     }
 
     /// <summary>The headline of a result, bent over its stars.</summary>
-    static void Praise(SKCanvas canvas)
+    static Recipe Headline(string name, string text, float y, Tone tone) => new($"puzzle/{name}", 680, 130, canvas =>
     {
-        const string text = "ステージクリア！";
         const float Size = 80, Bend = 4.6f, Radius = 940;
         for (var i = 0; i < text.Length; i++)
         {
             var place = i - (text.Length - 1) / 2f;
             var (sin, cos) = MathF.SinCos(place * Bend * MathF.PI / 180);
             var letter = text[i].ToString();
-            canvas.At(340 + sin * Radius, 58 + (1 - cos) * Radius * 0.7f, 1, place * Bend, () => Letter(canvas, letter, 0, 0, Size, Tone.Coral));
+            canvas.At(340 + sin * Radius, y + (1 - cos) * Radius * 0.7f, 1, place * Bend, () => Letter(canvas, letter, 0, 0, Size, tone));
         }
-    }
+    }) { Margin = new(10, 10, 20, 10), PixelsPerUnit = 1.5f };
 
     /// <summary>The sign of a finish in fever: a golden pan in a wreath of light.</summary>
     static void Emblem(SKCanvas canvas)

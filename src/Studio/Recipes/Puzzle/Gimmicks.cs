@@ -31,7 +31,9 @@ sealed class Gimmicks : IRecipeBook
         yield return Icon("FoodBox", "FFD9C2", "FF9E73", canvas => canvas.At(0, 0, 1.06f, 0, () =>
         {
             canvas.Translate(-75, -104);
-            FoodBox(canvas);
+            FoodBoxBack(canvas);
+            FoodBoxFront(canvas);
+            Label(canvas);
             canvas.Art("1f353", 75, 102, 52);
         }));
     }
@@ -74,6 +76,7 @@ sealed class Gimmicks : IRecipeBook
         FoodBoxBack(canvas);
         foreach (var (x, y, turn) in new[] { (20, 34, -16), (86, 26, 14), (48, 22, -4) }) canvas.At(x, y, 1, turn, () => Block(canvas));
         FoodBoxFront(canvas);
+        Label(canvas);
         canvas.Art(food, 75, 122, 54);
     }
 
@@ -170,32 +173,31 @@ sealed class Gimmicks : IRecipeBook
     /// <summary>An open box: its inside and rear flaps, behind what lies in it.</summary>
     static void FoodBoxBack(SKCanvas canvas)
     {
-        canvas.Fill(Shape.Polygon(new(20, 66), new(130, 66), new(142, 40), new(34, 36)), Light.Down(36, 66, Ink.Hex("E9B87C"), Ink.Hex("C98F52")));
-        canvas.Fill(Shape.Box(16, 62, 118, 40, 6), Light.Down(62, 100, Ink.Hex("7A4A22"), Ink.Hex("9A6232")));
+        canvas.Fill(Shape.Polygon(new(20, 66), new(130, 66), new(142, 40), new(34, 36)), Light.Down(36, 66, Ink.Hex("7FD8BE"), Ink.Hex("3FA98C")));
+        canvas.Fill(Shape.Box(16, 62, 118, 40, 6), Light.Down(62, 100, Ink.Hex("1F5E50"), Ink.Hex("2F7E6A")));
     }
 
     static void FoodBoxFront(SKCanvas canvas)
     {
         var front = Shape.Box(10, 76, 130, 92, 12);
         canvas.Shadow(front, 7, 7, Ink.Hex("4A2410", 0.4f));
-        canvas.FillDown(front, Ink.Hex("F0C48A"), Ink.Hex("E0A868"), Ink.Hex("C98A4A"));
+        canvas.FillDown(front, Ink.Hex("7BD9BF"), Ink.Hex("4FBF9F"), Ink.Hex("35997E"));
         canvas.Inner(front, 0, 3, 2, Ink.White.Fade(0.55f));
-        canvas.Inner(front, 0, -5, 5, Ink.Hex("8A4E20", 0.5f));
+        canvas.Inner(front, 0, -5, 5, Ink.Hex("1A5C4A", 0.5f));
         foreach (var side in (int[])[-1, 1])
         {
             var flap = Shape.Polygon(new(75 + side * 65, 78), new(75 + side * 75, 100), new(75 + side * 62, 104), new(75 + side * 54, 78));
             canvas.Shadow(flap, 3, 3, Ink.Hex("4A2410", 0.35f));
-            canvas.FillDown(flap, Ink.Hex("F6D2A0"), Ink.Hex("DDA468"));
+            canvas.FillDown(flap, Ink.Hex("A4EAD6"), Ink.Hex("58C4A6"));
         }
+    }
+
+    /// <summary>On it stands what the box waits for. On the board a tile stands there.</summary>
+    static void Label(SKCanvas canvas)
+    {
         var label = Shape.Box(41, 86, 68, 72, 18);
         canvas.Shadow(label, 2, 3, Ink.Hex("4A2410", 0.35f));
         canvas.FillDown(label, Ink.White, Ink.Hex("FFF1D8"));
-    }
-
-    static void FoodBox(SKCanvas canvas)
-    {
-        FoodBoxBack(canvas);
-        FoodBoxFront(canvas);
     }
 
     static void Block(SKCanvas canvas)

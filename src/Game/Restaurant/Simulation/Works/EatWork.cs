@@ -5,6 +5,9 @@ public sealed class EatWork(DateTime since) : CharacterWorkBase
 {
     const int EAT_SECONDS = 10;
 
+    /// <summary>A newcomer has nothing else to do meanwhile.</summary>
+    const int TUTORIAL_EAT_SECONDS = 2;
+
     protected override bool Execute()
     {
         Model.Sound(SeName.SE_RESTAURANT_MEAL);
@@ -12,5 +15,5 @@ public sealed class EatWork(DateTime since) : CharacterWorkBase
         return false;
     }
 
-    internal override bool TaskUpdate(float dt) => Model.Now - since >= TimeSpan.FromSeconds(EAT_SECONDS);
+    internal override bool TaskUpdate(float dt) => Model.Now - since >= TimeSpan.FromSeconds(Model.IsTutorial ? TUTORIAL_EAT_SECONDS : EAT_SECONDS);
 }

@@ -20,6 +20,10 @@ public static partial class StringDefine
         public const string DIALOG_BUTTON_CANCEL_ADVERTISING_CONFIRM = "とじる";
         public const string DIALOG_MESSAGE_ADVERTISING_DONE = "CM視聴により\n{0}\nを入手しました";
         public const string DIALOG_LIMIT_MESSAGE_ADVERTISING_DONE = "本日の残り回数：{0}/{1}";
+        public const string NEW_COSTUME_TITLE = "新しい いしょう！";
+        public const string NEW_COSTUME_PLACE = "メニューの「着せ替え」で きられるよ";
+        public const string NEW_PARTNER_TITLE = "新しい なかま！";
+        public const string NEW_PARTNER_PLACE = "パズルを はじめる まえに えらべるよ";
         public const string DIALOG_UNPUBLISHED_TAKEOVER = "未発行";
         public const string DIALOG_CAUTION_TAKEOVER = "・引継ぎパスワードは他の人に見られないようにしてください\n・メモやスクリーンショットで大切に保管してください\n・引継ぎパスワードの発行、もしくは更新を行うと1時間の間更新ができなくなりますのでご注意ください";
         public const string DIALOG_CAUTION_NONE_USERID_TAKEOVER = "・ユーザーIDはゲームを始めると自動で発行されます\n・ユーザーIDがない状態で引継ぎパスワードを発行することは できません";

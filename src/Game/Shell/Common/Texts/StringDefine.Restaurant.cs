@@ -46,7 +46,7 @@ public static partial class StringDefine
         public const string NOT_YET_COOKING_END_CONFIRM_TITLE = "調理〜食事中";
         public const string NOT_YET_COOKING_END_CONFIRM_MESSAGE = "調理や食事が進行中のため\nお店の拡大ができません";
         public const string DIALOG_TITLE_MULTI_COOKING = "調理中";
-        public const string DIALOG_MESSAGE_MULTI_COKKING = "調理数が最大に達しています\n料理は同時に最大{0}つまで調理可能です\n調理が完了するまでお待ちください";
+        public const string DIALOG_MESSAGE_MULTI_COOKING = "調理数が最大に達しています\n料理は同時に最大{0}つまで調理可能です\n調理が完了するまでお待ちください";
         public const string DIALOG_TITLE_NO_STAGE = "注意";
         public const string DIALOG_MESSAGE_NO_STAGE = "まだ獲得できるステージがありません";
         public const string DIALOG_TITLE_OPEN_COUNTRY = "新レストランオープン";

@@ -64,7 +64,8 @@ public static partial class StringDefine
     public const string PRESENT_ITEM_TIMELIMIT_TITLE = "受け取り期限切れ";
     public const string PRESENT_ITEM_TIMELIMIT_MESSAGE = "受け取り期限を過ぎたため\n以下のプレゼントは受け取れなくなりました";
     public const string PRESENT_ITEM_GET_TITLE = "受け取り完了";
-    public const string PRESENT_ITEM_GET_MESSAGE = "プレゼントの受け取りが\n完了しました";
+    public const string PRESENT_ITEM_GET_MESSAGE = "以下のプレゼントを\n受け取りました";
+    public const string PRESENT_ITEM_GET_ONE_MESSAGE = "{0}を\n受け取りました";
     public const string PRESENT_LIMIT_DAY_TEXT = "あと{0}日";
     public const string PRESENT_LIMIT_HOUR_TEXT = "あと{0}時間";
     public const string PRESENT_LIMIT_MINUTES_TEXT = "あと{0}分";
@@ -78,7 +79,6 @@ public static partial class StringDefine
     public const string TITLE_TRANSITION_MESSAGE = "タイトルへ移動します";
     public const string ERROR_STORAGE_FULL_TITLE = "空き容量不足エラー";
     public const string ERROR_STORAGE_FULL_MESSAGE = "空き容量が不足しています。";
-    public const string SPLASH_CAUTION_MESSAGE = "◆ 注意 ◆\nこのアプリは基本無料で遊べますが、\n一部有料のアイテムがございます。\n\n◆ 未成年の方へ ◆\nあらかじめ保護者の同意を得てから\nアプリをご利用ください。\n\n有料アイテムを購入する際は\n保護者の方に許可をもらうか\n一緒に購入するようにしてください。";
     public const string TITLE_USER_ID = "ユーザーID {0}";
     public const string TITLE_VERSION = "Ver. {0}";
     public const string USER_POLICY_DIALOG_TITLE = "利用規約";

@@ -9,15 +9,10 @@ public sealed class ExchangeCharacterListPresenter : ExchangeGroupListPresenterB
 
     public override string EmptyText => StringDefine.Exchange.EXCHANGE_ZERO_PREVIEW_TEXT_COSTUME_NO_PRODUCTS;
 
-    public override Observable<ExchangeGroup> OnSelect => characterScrollerController.Chosen;
-
     protected override async Task<IReadOnlyList<ExchangeGroup>?> Fetch()
     {
-        var repository = new ExchangeItemListRepository(this);
-        await repository.ApiExchangeItemList();
-        if (repository.IsError()) return null;
-
-        var offers = ExchangeGroup.Sort(repository.Action.ExchangeProducts, repository.Action.SuExchangeSummaries, product => product.PersonId);
+        if (await this.Send(new ExchangeItemListRequest()) is not { Action: var reply }) return null;
+        var offers = ExchangeGroup.Sort(reply.ExchangeProducts, reply.SuExchangeSummaries, product => product.PersonId);
         return
         [
             .. from person in DatabaseManager.Instance.PersonMasterTable.All
@@ -27,5 +22,5 @@ public sealed class ExchangeCharacterListPresenter : ExchangeGroupListPresenterB
         ];
     }
 
-    protected override void Show(IReadOnlyList<ExchangeGroup> groups) => characterScrollerController.Show(groups);
+    protected override void Show(IReadOnlyList<ExchangeGroup> groups) => characterScrollerController.Show(groups, Open);
 }

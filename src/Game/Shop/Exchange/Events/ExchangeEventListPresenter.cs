@@ -7,15 +7,9 @@ public sealed class ExchangeEventListPresenter : ExchangeGroupListPresenterBase
 
     public override string EmptyText => StringDefine.Exchange.EXCHANGE_ZERO_PREVIEW_TEXT_EVENT;
 
-    public override Observable<ExchangeGroup> OnSelect => eventBannerScrollerController.Chosen;
-
     protected override async Task<IReadOnlyList<ExchangeGroup>?> Fetch()
     {
-        var repository = new ExchangeEventItemListRepository(this);
-        await repository.ApiExchangeEventItemList();
-        if (repository.IsError()) return null;
-
-        var reply = repository.Action;
+        if (await this.Send(new ExchangeEventItemListRequest()) is not { Action: var reply }) return null;
         var offers = ExchangeGroup.Sort(reply.ExchangeProducts, reply.SuExchangeSummaries, product => product.EventId);
         return
         [
@@ -26,5 +20,5 @@ public sealed class ExchangeEventListPresenter : ExchangeGroupListPresenterBase
         ];
     }
 
-    protected override void Show(IReadOnlyList<ExchangeGroup> groups) => eventBannerScrollerController.Show(groups);
+    protected override void Show(IReadOnlyList<ExchangeGroup> groups) => eventBannerScrollerController.Show(groups, Open);
 }

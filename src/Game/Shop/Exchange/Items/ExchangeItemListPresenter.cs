@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The offers of one group, which the player takes one by one.</summary>
-public sealed class ExchangeItemListPresenter : Component, INetWork
+public sealed class ExchangeItemListPresenter : Component
 {
     [Wired] Text selectName = null!;
     [Wired] ExchangeItemScrollerController itemScrollerController = null!;
@@ -9,17 +9,13 @@ public sealed class ExchangeItemListPresenter : Component, INetWork
     ExchangeGroupListPresenterBase tab = null!;
     ExchangeGroup? shown;
 
-    Component INetWork.GetOwner => this;
-
     /// <param name="tab">Where the group comes from.</param>
     public void Show(ExchangeGroupListPresenterBase tab, ExchangeGroup group)
     {
         (this.tab, shown) = (tab, group);
         selectName.Value = group.Name;
-        itemScrollerController.Show(group.Offers);
+        itemScrollerController.Show(group.Offers, offer => Exchange(offer).Forget());
     }
-
-    protected override void OnCreate() => itemScrollerController.Chosen.Subscribe(offer => Exchange(offer).Forget()).AddTo(this);
 
     async Task Exchange(ExchangeInfo offer)
     {
@@ -34,10 +30,9 @@ public sealed class ExchangeItemListPresenter : Component, INetWork
             return;
         }
 
-        var repository = new ExchangeToProductRepository(this);
-        await repository.ApiExchangeToProduct([new() { ExchangeId = product.ExchangeId, Quantity = 1 }]);
-        if (!repository.IsError()) await ExchangeItemDoneDialog.Ask(offer);
-        else if (repository.ApiErrorInfo!.ErrorTransitionId != 0) return;
+        var (_, error) = await this.Try(new ExchangeToProductRequest { ExchangeToProductContents = [new() { ExchangeId = product.ExchangeId, Quantity = 1 }] });
+        if (error is null) await ExchangeItemDoneDialog.Ask(offer);
+        else if (error.ErrorTransitionId != 0) return;
         await Refresh();
     }
 

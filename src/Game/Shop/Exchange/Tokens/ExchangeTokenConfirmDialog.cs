@@ -37,14 +37,16 @@ public sealed class ExchangeTokenConfirmDialog : DialogBase
     async Task Exchange()
     {
         var held = Held;
-        var repository = new ExchangeToTokenRepository(this);
-        await repository.ApiExchangeToToken(
-        [
-            .. from row in rows
-               where row.InputTokenCount > 0
-               select new ExchangeToTokenContent { ExchangeTokenId = row.TokenMaster.ExchangeTokenId, Quantity = row.InputTokenCount },
-        ]);
-        if (repository.IsError()) return;
+        var request = new ExchangeToTokenRequest
+        {
+            ExchangeToTokenContents =
+            [
+                .. from row in rows
+                   where row.InputTokenCount > 0
+                   select new ExchangeToTokenContent { ExchangeTokenId = row.TokenMaster.ExchangeTokenId, Quantity = row.InputTokenCount },
+            ],
+        };
+        if (await this.Send(request) is null) return;
         isExchanged = true;
         await ExchangeTokenDoneDialog.Ask(rows, held, Held);
         Hide();

@@ -4,6 +4,7 @@ namespace Game;
 public sealed class ExchangeTokenListPresenter : ExchangeListPresenterBase
 {
     [Wired] ExchangeTokenListView exchangeTokenListView = null!;
+    [Wired] CustomButton tokenExchangeButton = null!;
 
     public override string LockedText => StringDefine.Exchange.EXCHANGE_ZERO_PREVIEW_TEXT_TOKEN;
 
@@ -11,9 +12,7 @@ public sealed class ExchangeTokenListPresenter : ExchangeListPresenterBase
 
     public override async Task<bool> DisplayUpdate()
     {
-        var repository = new ExchangeTokenListRepository(this);
-        await repository.ApiExchangeTokenList();
-        if (repository.IsError() || repository.Action.ExchangeTokens is not { Length: > 0 } offers) return false;
+        if (await this.Send(new ExchangeTokenListRequest()) is not { Action.ExchangeTokens: { Length: > 0 } offers }) return false;
 
         var player = UserDataCache.Instance.UserData;
         exchangeTokenListView.Show(
@@ -27,7 +26,7 @@ public sealed class ExchangeTokenListPresenter : ExchangeListPresenterBase
         return true;
     }
 
-    protected override void OnCreate() => exchangeTokenListView.OnTokenExchange.Subscribe(_ => Exchange().Forget()).AddTo(this);
+    protected override void OnCreate() => tokenExchangeButton.OnClick(Exchange);
 
     async Task Exchange()
     {

@@ -12,8 +12,6 @@ public sealed class ExchangeTokenListView : Component
     [Wired] Balance tokenBalance = null!;
     [Wired] CustomButton tokenExchangeButton = null!;
 
-    public Observable<Unit> OnTokenExchange => field ??= tokenExchangeButton.Taps();
-
     public IReadOnlyList<ExchangeTokenInfo> Rows { get; private set; } = [];
 
     public void Show(IReadOnlyList<ExchangeTokenInfo> rows)
@@ -21,6 +19,15 @@ public sealed class ExchangeTokenListView : Component
         Rows = rows;
         scrollerController.SetCellData(rows);
         ShowTotal();
+    }
+
+    /// <summary>As many tokens as are typed just now.</summary>
+    public void ShowTotal()
+    {
+        var held = UserDataCache.Instance.UserData.GetTokenCount(ExchangeDefine.EXCHANGE_BASE_TOKEN_ID);
+        var wanted = Rows.Sum(row => row.InputTokenCount);
+        tokenBalance.Show(held, held + wanted);
+        tokenExchangeButton.Interactable = wanted > 0;
     }
 
     protected override void OnCreate()
@@ -31,14 +38,5 @@ public sealed class ExchangeTokenListView : Component
         var rate = DatabaseManager.Instance.ExchangeTokenMasterTable.FindByTokenId(tokenId).FirstOrDefault()?.PaymentQuantity ?? 0;
         moneyRateText.Value = rate.ToString(CultureInfo.InvariantCulture);
         tokenRateText.Value = ExchangeDefine.EXCHANGE_BASE_TOKEN_RATE.ToString(CultureInfo.InvariantCulture);
-        scrollerController.Changed.Subscribe(_ => ShowTotal()).AddTo(this);
-    }
-
-    void ShowTotal()
-    {
-        var held = UserDataCache.Instance.UserData.GetTokenCount(ExchangeDefine.EXCHANGE_BASE_TOKEN_ID);
-        var wanted = Rows.Sum(row => row.InputTokenCount);
-        tokenBalance.Show(held, held + wanted);
-        tokenExchangeButton.Interactable = wanted > 0;
     }
 }

@@ -11,11 +11,10 @@ public sealed class ExchangeTokenScrollerCellView : ListRow
     [Wired] CountField inputField = null!;
 
     ExchangeTokenInfo? row;
-    Action changeExchangeTokenCount = null!;
 
-    public void SetData(ExchangeTokenInfo row, ImageLoader imageLoader, Action changeExchangeTokenCount)
+    public void SetData(ExchangeTokenInfo row, ImageLoader imageLoader)
     {
-        (this.row, this.changeExchangeTokenCount) = (row, changeExchangeTokenCount);
+        this.row = row;
         var country = row.TokenMaster.PaymentObjectId;
         nameText.Value = DatabaseManager.Instance.CountryMasterTable.TryFindByCountryId(country, out var master) ? master.Name ?? "" : "";
         possessionMoneyText.Value = row.Fund.ToStringThousandSeparator();
@@ -37,7 +36,7 @@ public sealed class ExchangeTokenScrollerCellView : ListRow
         if (row is null || row.InputTokenCount == inputField.Count) return;
         row.InputTokenCount = inputField.Count;
         ShowPrice();
-        changeExchangeTokenCount();
+        Above<ExchangeTokenListView>()!.ShowTotal();
     }
 
     void ShowPrice() => priceText.Value = row!.Price.ToStringThousandSeparator();

@@ -4,11 +4,7 @@ namespace Game;
 public sealed class ExchangeTokenScrollerController : ScrollerControllerBase<ExchangeTokenScrollerCellView>
 {
     readonly ImageLoader imageLoader = new();
-    readonly Subject<Unit> changed = new();
     IReadOnlyList<ExchangeTokenInfo> rows = [];
-
-    /// <summary>The player has typed another number.</summary>
-    public Observable<Unit> Changed => changed;
 
     public void SetCellData(IReadOnlyList<ExchangeTokenInfo> rows)
     {
@@ -18,6 +14,5 @@ public sealed class ExchangeTokenScrollerController : ScrollerControllerBase<Exc
 
     protected override int GetNumberOfCells() => rows.Count;
 
-    protected override void SetData(ExchangeTokenScrollerCellView view, int dataIndex) =>
-        view.SetData(rows[dataIndex], imageLoader, () => changed.OnNext(Unit.Default));
+    protected override void SetData(ExchangeTokenScrollerCellView view, int dataIndex) => view.SetData(rows[dataIndex], imageLoader);
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Turns tiles into the bird's, and lets all of them wobble together now and then.</summary>
-public sealed class PellowindTileAddictionPerformer : Component
+public sealed class PellowindTilePerformer : Component
 {
     const float Interval = 1.6f;
 

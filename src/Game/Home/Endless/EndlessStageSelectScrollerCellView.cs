@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A course: its name, the best score, the stars and what it gives at least.</summary>
-public sealed class StageSelectScrollerCellView : ListRow
+public sealed class EndlessStageSelectScrollerCellView : ListRow
 {
     [Wired] CustomButton selectItemButton = null!;
     [Wired] Text stageName = null!;
@@ -11,14 +11,13 @@ public sealed class StageSelectScrollerCellView : ListRow
     [Wired] Image[] starImages = null!;
 
     int stageId;
-    Action<int>? onChoose;
 
     [Setting] public Sprite? StarOn { get; set; }
     [Setting] public Sprite? StarOff { get; set; }
 
-    public void SetData(StageSelectScrollerCellData cellData, Sprite? tokenIcon, Action<int> onChoose)
+    public void SetData(EndlessStageSelectScrollerCellData cellData, Sprite? tokenIcon)
     {
-        (stageId, this.onChoose) = (cellData.EndlessMaster.StageId, onChoose);
+        stageId = cellData.EndlessMaster.StageId;
         stageName.Value = cellData.EndlessMaster.Name ?? "";
         bestScore.Value = cellData.Score.ToStringThousandSeparator();
         getToken.Value = string.Format(StringDefine.ENDLESS_GET_TOKEN, cellData.MinToken.ToStringThousandSeparator());
@@ -27,5 +26,5 @@ public sealed class StageSelectScrollerCellView : ListRow
         for (var i = 0; i < starImages.Length; i++) starImages[i].Sprite = stars[i] ? StarOn : StarOff;
     }
 
-    protected override void OnCreate() => selectItemButton.OnClick(() => onChoose!(stageId));
+    protected override void OnCreate() => selectItemButton.OnClick(() => StageStartDialog.Ask(stageId, PuzzleGameType.Endless));
 }
