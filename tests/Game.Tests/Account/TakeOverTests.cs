@@ -47,7 +47,7 @@ public sealed class TakeOverTests : HomeTest
         Enter("id", "wrong");
         Assert.Equal((true, false), (Driver.Shows("引継ぎ失敗"), Driver.Shows("できません")));
         Press("OK");
-        Assert.Equal(("id", "wrong", "old"), (Driver.Find<TextField>("userIDInputField").Value, Driver.Find<TextField>("passwordInputField").Value, Preferences.GetString("Uuid", "")));
+        Assert.Equal(("ID", "wrong", "old"), (Driver.Find<TextField>("userIDInputField").Value, Driver.Find<TextField>("passwordInputField").Value, Preferences.GetString("Uuid", "")));
     }
 
     [Fact]
