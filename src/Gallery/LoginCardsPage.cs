@@ -28,7 +28,7 @@ public sealed class LoginCardsPage : Component
     async Task Play(LoginBonusMaster campaign, int count)
     {
         cardText.Value = $"{campaign.AnimationId}: {count}";
-        var template = await Wait.For(AssetDataLoad.LoadLoginBonusAnimation<LoginBonusPerformanceBase>(campaign.AnimationId));
+        var template = await Wait.For(AssetDataLoad.LoadLoginBonusAnimation<LoginBonusPerformer>(campaign.AnimationId));
         var card = template!.Copy(cardHolder);
         card.Initialize([.. DatabaseManager.Instance.LoginBonusRewardMasterTable.All.Where(reward => reward.LoginBonusId == campaign.LoginBonusId).Take(count)]);
         await card.Run(moveOn);

@@ -158,7 +158,7 @@ public sealed class RulesTests
     public void Goods_are_paid_with_all_crystals_or_with_bought_ones(int price, int count, bool onlyBought, bool expected) =>
         Assert.Equal(expected, Sales.CanPay(new() { StoneFree = 100, StonePurchase = 50 }, price, count, onlyBought));
 
-    /// <summary>Person 1 begins with costume 10. 11 is for cooks everywhere, 12 for guests in country 3.</summary>
+    /// <summary>Person 1 begins with costume 10. 11 is for cooks everywhere, 12 for guests in country 3, 21 for the cook that is person 2.</summary>
     [Theory]
     [InlineData(10, 2, CostumeType.Staff, true)]
     [InlineData(11, 2, CostumeType.Cook, true)]
@@ -167,6 +167,9 @@ public sealed class RulesTests
     [InlineData(12, 2, CostumeType.Customer, false)]
     [InlineData(13, 2, CostumeType.Cook, false)]
     [InlineData(20, 2, CostumeType.Cook, false)]
+    [InlineData(21, 2, CostumeType.Cook, false)]
+    [InlineData(Costumes.Plain, 2, CostumeType.Customer, true)]
+    [InlineData(Costumes.Plain, 2, CostumeType.Cook, false)]
     public void Costumes_are_worn_where_and_as_what_they_are_made_for(int costume, int country, CostumeType role, bool expected)
     {
         var database = MemoryDatabase.Empty.ToImmutableBuilder()
@@ -174,11 +177,29 @@ public sealed class RulesTests
             .ReplaceAll<CostumePermissionMaster>(
             [
                 new() { Id = 1, CostumeId = 11, CountryId = 1, CanEquipCook = 1 }, new() { Id = 2, CostumeId = 12, CountryId = 3, CanEquipCustomer = 1 },
-                new() { Id = 3, CostumeId = 13, CountryId = 1, CanEquipCook = 1 },
+                new() { Id = 3, CostumeId = 13, CountryId = 1, CanEquipCook = 1 }, new() { Id = 4, CostumeId = 21, CountryId = 1, CanEquipCook = 1 },
             ])
             .Build();
-        UserCostume[] owned = [new() { CostumeId = 11, PersonId = 1 }, new() { CostumeId = 12, PersonId = 1 }];
+        UserCostume[] owned = [new() { CostumeId = 11, PersonId = 1 }, new() { CostumeId = 12, PersonId = 1 }, new() { CostumeId = 21, PersonId = 2 }];
         Assert.Equal(expected, Costumes.CanWear(database, owned, personId: 1, country, role, costume));
+    }
+
+    /// <summary>The person's uniform is 10. In country 2 the cook wears 11, and the others were never dressed; in 3 the guest wears 12.</summary>
+    [Theory]
+    [InlineData(2, 11, 10, Costumes.Plain)]
+    [InlineData(3, 10, 10, 12)]
+    [InlineData(4, 10, 10, Costumes.Plain)]
+    public void Staff_wears_its_uniform_and_a_guest_plain_clothes_unless_the_player_dresses_them(int country, long cook, long waiter, long guest)
+    {
+        var player = new UserData
+        {
+            SuCostumeEquip =
+            [
+                new() { PersonId = 1, CountryId = 2, CookCostumeId = 11, StaffCostumeId = 10, CustomerCostumeId = 10 },
+                new() { PersonId = 1, CountryId = 3, CookCostumeId = 10, StaffCostumeId = 10, CustomerCostumeId = 12 },
+            ],
+        };
+        Assert.Equal([cook, waiter, guest], Enum.GetValues<CostumeType>().Select(role => Costumes.WornBy(player, 1, uniform: 10, country, role)));
     }
 
     [Fact]

@@ -86,6 +86,25 @@ public sealed class PuzzleTests
         (int, int) Crystals() => (client.State.SuUserParam!.StoneFree, client.State.SuUserParam.StonePurchase);
     }
 
+    [Theory]
+    [InlineData(0, 4, 8)]
+    [InlineData(24 * 60, 10, 20)]
+    public async Task Goods_cost_what_the_shop_shows_and_no_longer_what_it_has_shown(int minutes, int itemPrice, int specialPrice)
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        await server.Prepare(client, player => player.State.SuUserParam!.StoneFree = 100);
+        server.Clock.Pass(minutes);
+        var item = (await client.Ask(new ShopListRequest())).Action.ShopItemList!.Single(row => row.ShopItemId == 3);
+        var special = (await client.Ask(new ShopSpecialListRequest())).Action.ShopSpecialList!.Single(row => row.ShopSpecialId == 1);
+        Assert.Equal((itemPrice, specialPrice), (item.Price, special.Price));
+
+        Assert.Equal(Common.IllegalError, await client.Refused(new ShopSpecialBuyRequest { ShopSpecialId = 1, IsSale = 1 - special.IsSale }));
+        await client.Ask(new ShopBuyRequest { ShopItemId = 3, Purchase = 2, IsSale = item.IsSale });
+        await client.Ask(new ShopSpecialBuyRequest { ShopSpecialId = 1, IsSale = special.IsSale });
+        Assert.Equal(100 - 2 * itemPrice - specialPrice, client.State.SuUserParam!.StoneFree);
+    }
+
     [Fact]
     public async Task Videos_run_out_and_come_back_at_midnight()
     {

@@ -51,4 +51,23 @@ public sealed class SharedCommitTests
             return queue.Answer(new(new(token, "", ""), path, endpoints[path], request, request.RetryToken!));
         }
     }
+
+    [Fact]
+    public async Task Nobody_hears_of_what_the_disk_does_not_hold_yet()
+    {
+        await using var server = await TestServer.Start();
+        var (client, friend) = (await server.NewPlayer(), await server.NewPlayer());
+        var store = await server.GetStore();
+        using var disk = new ManualResetEventSlim();
+        store.FlushToDisk = _ => disk.Wait();
+        Task[] answers = [client.Ask(new UserNameRequest { Name = "一" }), friend.Ask(new FriendSearchRequest { DisplayUserId = client.DisplayId })];
+        await Task.WhenAny([.. answers, Task.Delay(200, TestContext.Current.CancellationToken)]);
+        var isTooEarly = answers.Any(answer => answer.IsCompleted);
+        disk.Set();
+        await Task.WhenAll(answers);
+        Assert.False(isTooEarly);
+
+        store.FlushToDisk = _ => throw new IOException("The disk is gone");
+        Assert.Equal(ErrorCodeDefine.Common.Maintenance, await client.Refused(new UserNameRequest { Name = "二" }));
+    }
 }

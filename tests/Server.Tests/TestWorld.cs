@@ -198,7 +198,19 @@ static class TestWorld
         })])
         .ReplaceAll<ShopSpecialMaster>(
         [
-            new() { ShopSpecialId = 1, ProductType = 1, Price = 20, LimitQuantity = 1, StartAt = Always, EndAt = Never, IsEnable = 1 },
+            new()
+            {
+                ShopSpecialId = 1,
+                ProductType = 1,
+                Price = 20,
+                SalePrice = 8,
+                SaleStartAt = Always,
+                SaleEndAt = "2026-04-02 00:00:00",
+                LimitQuantity = 1,
+                StartAt = Always,
+                EndAt = Never,
+                IsEnable = 1,
+            },
             new() { ShopSpecialId = 2, ProductType = 2, Price = 30, StartAt = Always, EndAt = Never, IsEnable = 1 },
         ])
         .ReplaceAll<ShopSpecialRewardMaster>([new()

@@ -18,51 +18,65 @@ public sealed class CheckTests
     public void Faults_are_listed_at_once_with_file_line_and_reason()
     {
         using var repository = new Repository().CopySources();
-        var expected = new List<string>();
-        Break("things/dishes.csv", "ごはん*2 おしお", "ごはん*2 おさとう", "おさとう in the recipe is no food");
-        Break("things/countries.csv", "4CA66B", "green", "MainColor: \"green\" is no colour");
-        Break("things/persons.csv", "10004010001", "10004019999", "there is no costume 10004019999");
-        Break("restaurants/orders.csv", "おちゃづけ + おにぎり", "おちゃづけ + おむすび", "おむすび is no dish");
-        Break("restaurants/special-orders.csv", "ポルミ,おにぎり", "ポルカ,おにぎり", "there is no guest ポルカ");
-        Break("tables/RestaurantExpandRestrictionMaster.csv", "2,5,1", "2,2,1", "country 2 never reaches level 2");
-        Break("tables/ShopSpecialRewardMaster.csv", "20100001,4,101000001,5", "20100001,1,1,5", "crystals cannot be among");
-        Break("tables/ExchangeTokenMaster.csv", "6,5,100", "6,5,90", "must have one rate");
-        Break("tables/SkillMaster.csv", "10,0,9,4,", "10,0,9,3,", "skill 1 would leave a single tile behind");
-        Break("tables/SkillMaster.csv", "6,10,1,0,0,8,1", "6,10,1,0,0,10,1", "skill 2 is not ready before the first fever");
-        Break("tables/TaskMaster.csv", "7,5,{type}を", "6,5,{type}を", "Unique failed");
-        Break("tables/StarRewardMaster.csv", "40,1,1,10", "40,12,1,10", "there is no reward 12 1");
-        Break("tables/LoginBonusMaster.csv", "1,1,1,1,2020-01-01 00:00:00", "1,1,1,9,2020/01/01", "there is no asset LoginBonus/animations/9/animation_9_prefab");
-        Break("stages/country-2.csv", "102200002,cherries", "102200002,pear", "there is no shape pear");
-        Break("stages/country-3.csv", ",queue 4,", ",queue four,", "\"queue four\" is no gimmick");
-        Break("stories/101001.txt", "left トヴリク", "above トヴリク", "must name a place");
-        Break("stories/101004.txt", "right ミミル idle: 「おかわり」", "right トヴリク idle: 「おかわり」", "トヴリク stands in two places");
-        Break("stories/101004.txt", "日本って、どっち？", "日本って、どっち？ あっち？ それとも、ずっと ずっと むこうの あっち？", "does not fit its balloon");
-        Break("stories/102002.txt", "きのう {dish1}を", "きのう {dish2}を", "\"{dish2}を 一つ、うら口に わすれたでしょう。\" names nothing");
-        Break("stories/102017.txt", "…うまかった。", "日本の お店の、さいしょの とくべつな お客さんだ！", "stands in stories/102001.txt too");
-        Break("tables/TutorialActionMaster.csv", "1000,1,Story", "1000,1,Tale", "there is no command \"Tale\"");
-        Break("tables/TutorialActionMaster.csv", "\"\"Time\"\"", "\"\"Clock\"\"", "no screen has a \"Clock\"");
-        Break("tables/TutorialStepMaster.csv", "110,9999,", "110,100,", "step 110 does not lead to the end");
-        Break("tables/TutorialExplainMaster.csv", "おなじ 食べものを", "おなじ 食べものを なんども なんども", "is too wide for its balloon");
-        Break("sound/effects.txt", "wood C5*0.48 G5@0.06*0.36", "wood H5", "H5 is no note");
+        var expected = new List<(string Where, string Reason)>();
+        Break("things/dishes.csv", @"^(\d.*) \S+$", "$1 おさとう", "おさとう in the recipe is no food");
+        Break("things/countries.csv", @"^(\d+,[^,]+,\d,)\w+", "$1green", "MainColor: \"green\" is no colour");
+        Break("things/persons.csv", @"\d+$", "10004019999", "there is no costume 10004019999");
+        Break("restaurants/orders.csv", @"^(\d+,\d+,[^,]+,\d+,\d+,)[^,]+", "$1おむすび", "おむすび is no dish");
+        Break("restaurants/special-orders.csv", @"^(\d+,\d+,\d+,)[^,]+", "$1ポルカ", "there is no guest ポルカ");
+        Break("tables/RestaurantExpandRestrictionMaster.csv", @"^2,\d+", "2,2", "country 2 never reaches level 2");
+        Break("tables/ShopSpecialRewardMaster.csv", @"^(\d+,\d+),\d+,\d+", "$1,1,1", "crystals cannot be among");
+        Break("tables/ExchangeTokenMaster.csv", @"(,6,3),\d+", "$1,90", "must have one rate");
+        Break("tables/SkillMaster.csv", @"^(\d+,[^,]+,10,0,9),\d+", "$1,3", "would leave a single tile behind");
+        Break("tables/SkillMaster.csv", @"^(\d+,[^,]+,6,\d+,1,0,0),\d+", "$1,10", "is not ready before the first fever");
+        Break("tables/TaskMaster.csv", "^7,", "6,", "Unique failed");
+        Break("tables/StarRewardMaster.csv", @"^(\d+),\d+,\d+", "$1,12,1", "there is no reward 12 1");
+        Break("tables/LoginBonusMaster.csv", @"^(\d+,\d+,\d+),\d+,[^,]+", "$1,9,2020/01/01", "there is no asset LoginBonus/animations/9/animation_9_prefab");
+        Break("stages/country-2.csv", @"^(\d+,\d+),\w+", "$1,nothing", "there is no shape nothing");
+        Break("stages/country-3.csv", @",queue \d+,", ",queue four,", "\"queue four\" is no gimmick");
+        Break("tables/TutorialActionMaster.csv", ",Story,", ",Tale,", "there is no command \"Tale\"");
+        Break("tables/TutorialActionMaster.csv", @"(ArrowTarget\W+)\w+", "$1Clock", "no screen has a \"Clock\"");
+        Break("tables/TutorialStepMaster.csv", ",9999,", ",100,", "does not lead to the end");
+        Break("tables/TutorialExplainMaster.csv", @"^(\d+,\d+,\d+,""[^""]*)$", "$1 なんども なんども なんども", "is too wide for its balloon");
+        Break("sound/effects.txt", ": wood .*", ": wood H5", "H5 is no note");
+
+        repository.Write("stories/101003.txt", "小屋\nひとつめ\n\nleft トヴリク idle: ここには もう だれも いないと おもって いたよ。\n");
+        repository.Write("stories/101004.txt", $"""
+            小屋
+            ふたつめ
+
+            left トヴリク idle: ここには もう だれも いないと おもって いたよ。
+            right トヴリク idle: ここだよ。
+            above ミミル idle: どこ？
+            right ミミル idle: {new string('あ', 46)}
+            right ミミル idle: いつもの {"{dish1}"}だよ。
+            """);
+        Expect("stories/101004.txt", 4, "stands in stories/101003.txt too");
+        Expect("stories/101004.txt", 5, "トヴリク stands in two places");
+        Expect("stories/101004.txt", 6, "must name a place");
+        Expect("stories/101004.txt", 7, "does not fit its balloon");
+        Expect("stories/101004.txt", 8, "names nothing");
 
         var workspace = repository.Workspace;
         AllChecks.Run(workspace);
         Studio.Sounds.Effect.ReadAll(workspace, new(workspace));
 
         string[] found = [.. workspace.Problems.Lines];
-        foreach (var fault in expected) Assert.Contains(found, line => line.StartsWith(fault.Split('|')[0], StringComparison.Ordinal) && line.Contains(fault.Split('|')[1], StringComparison.Ordinal));
+        Assert.DoesNotContain(expected, fault => !Array.Exists(found, line => line.StartsWith(fault.Where, StringComparison.Ordinal) && line.Contains(fault.Reason, StringComparison.Ordinal)));
 
-        void Break(string file, string from, string to, string reason) => expected.Add($"{file}:{repository.Change(file, from, to)}: |{reason}");
+        void Break(string file, string pattern, string replacement, string reason) => Expect(file, repository.Change(file, pattern, replacement), reason);
+
+        void Expect(string file, int line, string reason) => expected.Add(($"{file}:{line}: ", reason));
     }
 
-    /// <summary>The five pairs of the first stage bring 100 to 140 points.</summary>
+    /// <summary>The five pairs of this stage bring 100 to 140 points.</summary>
     [Theory]
     [InlineData(600, false)]
     [InlineData(601, true)]
     public void A_score_star_asks_for_no_more_than_one_unbroken_combo(int goal, bool isRefused)
     {
         using var repository = new Repository().CopySources();
-        repository.Change("stages/country-2.csv", "love,1,,,45,score 500,", $"love,1,,,45,score {goal},");
+        repository.Change("stages/country-2.csv", "^1,.*", $"1,101000001,love,1,,,45,score {goal},combo 5,ごはん*2 おしお たまご");
         var workspace = repository.Workspace;
         new StageCheck().Run(new(workspace));
         Assert.Equal(isRefused, workspace.Problems.Any);

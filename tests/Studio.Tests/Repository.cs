@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Studio.Build;
 
 /// <summary>The repository that the tests were built from, and copies of its sources to break.</summary>
@@ -25,16 +26,19 @@ sealed class Repository : IDisposable
         return this;
     }
 
-    /// <summary>Changes the first line that holds a text, and tells its number.</summary>
-    public int Change(string file, string from, string to)
+    /// <summary>Changes the first line that fits a pattern, whatever the content says there, and tells its number.</summary>
+    public int Change(string file, string pattern, string replacement)
     {
         var path = Path.Combine(folder, "content", file);
         var lines = File.ReadAllLines(path);
-        var line = Array.FindIndex(lines, text => text.Contains(from, StringComparison.Ordinal));
-        lines[line] = lines[line].Replace(from, to);
+        var line = Array.FindIndex(lines, text => Regex.IsMatch(text, pattern));
+        lines[line] = Regex.Replace(lines[line], pattern, replacement);
         File.WriteAllLines(path, lines);
         return line + 1;
     }
+
+    /// <summary>Puts a text of the test in the place of a file.</summary>
+    public void Write(string file, string text) => File.WriteAllText(Path.Combine(folder, "content", file), text);
 
     public void Dispose()
     {

@@ -28,13 +28,19 @@ public sealed class AssetTargetInfo
         return $"{path[..dot]}_{path[(dot + 1)..]}";
     }
 
+    /// <summary>The paths that a table in short notation names, in the order of the tree.</summary>
+    internal static string[] Expand(string table)
+    {
+        string[] paths = [.. AssetNotation.Expand(table)];
+        Array.Sort(paths, CompareInTree);
+        return paths;
+    }
+
     static string[] ReadPaths()
     {
         using var stream = typeof(AssetTargetInfo).Assembly.GetManifestResourceStream("AssetTargets.txt")!;
         using var reader = new StreamReader(stream);
-        string[] paths = [.. AssetNotation.Expand(reader.ReadToEnd())];
-        Array.Sort(paths, CompareInTree);
-        return paths;
+        return Expand(reader.ReadToEnd());
     }
 
     static int CompareInTree(string a, string b)

@@ -19,8 +19,15 @@ public static partial class UtilCharacterCheck
     public static char ValidateIdInputField(string text, int index, char added) =>
         char.IsSurrogate(added) || Refused.IsMatch(added.ToString()) ? '\0' : added;
 
-    /// <summary>What a Japanese input method has written wide, as ids and passwords are spelled.</summary>
-    public static string ToHalfWidth(string text) => text.Normalize(NormalizationForm.FormKC);
+    /// <summary>Writes an id as it is spelled: in narrow capitals, also with a Japanese input method.</summary>
+    public static char AcceptId(string text, int index, char added) => char.ToUpperInvariant(AcceptPassword(text, index, added));
+
+    /// <summary>Writes a password in narrow letters.</summary>
+    public static char AcceptPassword(string text, int index, char added)
+    {
+        var accepted = ValidateIdInputField(text, index, added);
+        return accepted.ToString().Normalize(NormalizationForm.FormKC) is [var narrow] ? narrow : accepted;
+    }
 
     public static string RemoveEnglish(string str) => English.Replace(str, "");
 

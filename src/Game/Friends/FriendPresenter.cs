@@ -58,10 +58,12 @@ public sealed class FriendPresenter : Component
         if (await this.Send(new FriendSearchRequest { DisplayUserId = friendView.SearchedId }) is { } reply) friendView.SetFound(reply.Action.UserFriend);
     }
 
+    /// <summary>A refusal brings a fresh list too: the other player has done something meanwhile.</summary>
     async Task<bool> Change(UserFriend friend, FriendAction action)
     {
         using var cover = LoadingManager.Instance.Cover();
-        return await action.Send(this, friend.DisplayUserId!) is not null && await ShowList();
+        var error = await action.Send(this, friend.DisplayUserId!);
+        return error is null or { ErrorTransitionId: 0 } && await ShowList() && error is null;
     }
 
     /// <summary>Whether anybody got one: a friendship may have ended meanwhile.</summary>

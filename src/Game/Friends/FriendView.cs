@@ -19,7 +19,7 @@ public sealed class FriendView : Component
     UserFriend[] friends = [];
 
     /// <summary>The id to look for.</summary>
-    public string SearchedId => UtilCharacterCheck.ToHalfWidth(inputField.Value);
+    public string SearchedId => inputField.Value;
 
     /// <summary>Everybody who can get a heart.</summary>
     public UserFriend[] WaitingForHearts => Array.FindAll(friends, FriendModel.CanGetHeart);
@@ -47,7 +47,7 @@ public sealed class FriendView : Component
     {
         heartExplanatoryText.Value = StringDefine.HEART_EXPLANATORY;
         inputField.Placeholder = StringDefine.SEARCH_PLACEHOLDER;
-        inputField.Accept = UtilCharacterCheck.ValidateIdInputField;
+        inputField.Accept = UtilCharacterCheck.AcceptId;
         inputField.Changed.Subscribe(OnInputCheck).AddTo(this);
         inputField.EndEdit.Subscribe(text => inputField.Value = UtilCharacterCheck.OnEndEditCheck(text, IdLength)).AddTo(this);
         deleteButton.OnClick(() => inputField.Value = "");

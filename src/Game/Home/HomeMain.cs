@@ -111,7 +111,7 @@ public sealed class HomeMain : SceneCustomBase
     {
         Func<Task>[] steps =
         [
-            ShowLoginBonus, ShowInformation, ShowFanClubCancel, homePresenter.ShowAddedStages, homePresenter.ExplainEndlessMode,
+            ShowLoginBonus, ShowInformation, ShowFanClubCancel, homePresenter.TellAddedStages, homePresenter.ExplainEndlessMode,
             () => restaurantMain.OrNull()?.Tell() ?? Task.CompletedTask,
         ];
         foreach (var step in steps) await step();

@@ -29,7 +29,7 @@ public sealed class HomeModel
     }
 
     /// <summary>Tells once that stages were added, if that is so.</summary>
-    public async Task PuzzleStageAddDialog()
+    public async Task TellAddedStages()
     {
         if (!isPuzzleStageAdd) return;
         isPuzzleStageAdd = false;

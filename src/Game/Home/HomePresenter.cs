@@ -30,8 +30,8 @@ public sealed class HomePresenter : Component
         homeModel.Initialize();
         homeView.Initialize();
         InitializeFundPerformer();
-        if (homeModel.IsEndlessMode) homeView.PuzzleButtonEndlessMode();
-        else homeView.SetPuzzleButtonId(HomeModel.GetNextStage());
+        if (homeModel.IsEndlessMode) homeView.ShowEndless();
+        else homeView.ShowStage(HomeModel.GetNextStage());
 
         presentBox = new(this);
         badge = MenuBadgeData.Of(data);
@@ -45,7 +45,7 @@ public sealed class HomePresenter : Component
     {
         header.Initialize(Header.HeaderType.Home, Header.CoinUpdateType.Animation);
         homeView.InitializeTutorial();
-        homeView.SetPuzzleButtonId(Tutorial.StageOf(UserDataCache.Instance.UserData.SuUserParam!.TutorialStep));
+        homeView.ShowStage(Tutorial.StageOf(UserDataCache.Instance.UserData.SuUserParam!.TutorialStep));
         InitializeFundPerformer();
     }
 
@@ -74,7 +74,7 @@ public sealed class HomePresenter : Component
         WebViewDialog.Ask(StringDefine.Home.DIALOG_TITLE_NOTICE, UrlDefine.ConnectionHost + UrlDefine.NOTICE_URL);
 
     /// <summary>Tells once that stages were added, if that is so.</summary>
-    public Task ShowAddedStages() => homeModel.PuzzleStageAddDialog();
+    public Task TellAddedStages() => homeModel.TellAddedStages();
 
     public Task ExplainEndlessMode() => homeModel.IsEndlessMode ? SubTutorialManager.Show(PreferencesDefine.SUB_TUTORIAL_ENDLESS) : Task.CompletedTask;
 
@@ -162,7 +162,7 @@ public sealed class HomePresenter : Component
         if (!await RewardAdManager.Instance.Watch()) return;
 
         if (await this.Send(new AdvertisementGetItemRequest()) is not { Action: var gift }) return;
-        homeView.AdvertisementLimitSetting();
+        homeView.ShowGiftsLeft();
         await PrizeDialog.AskGift((ObjectType)gift.RewardObjectType, gift.RewardObjectId, gift.RewardQuantity);
     }
 

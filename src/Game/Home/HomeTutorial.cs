@@ -118,6 +118,6 @@ public sealed class HomeTutorial : Component, ITutorialAction
     async Task NextStep()
     {
         await TutorialManager.Instance!.NextStep();
-        homeView.SetPuzzleButtonId(Tutorial.StageOf(Step));
+        homeView.ShowStage(Tutorial.StageOf(Step));
     }
 }

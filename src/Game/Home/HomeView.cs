@@ -23,7 +23,7 @@ public sealed class HomeView : Component
     public void Initialize()
     {
         hasEvent = DatabaseManager.Instance.EventMasterTable.GetEventMastersToDisplayEndPeriod().Count > 0;
-        AdvertisementLimitSetting();
+        ShowGiftsLeft();
         Show(isControls: true, isWindow: false, isBack: false);
     }
 
@@ -46,19 +46,19 @@ public sealed class HomeView : Component
         controls.MoveTo(Vector2.Zero, SlideSeconds, Ease.OutBack);
     }
 
-    public void AdvertisementLimitSetting()
+    public void ShowGiftsLeft()
     {
         advertisingPermitCount.Value = $"{RemainingGifts}/{CurrencyDefine.GetAdsCountMax()}";
         itemGetAdvertisingButton.Visible = RemainingGifts > 0;
     }
 
-    public void SetPuzzleButtonId(int stageId)
+    public void ShowStage(int stageId)
     {
         SetPuzzleLook(isEndless: false);
         puzzleCountText.Value = DatabaseManager.Instance.StageMasterTable.TryFindByStageId(stageId, out var stage) ? $"{stage.DisplayStageId}" : "";
     }
 
-    public void PuzzleButtonEndlessMode() => SetPuzzleLook(isEndless: true);
+    public void ShowEndless() => SetPuzzleLook(isEndless: true);
 
     public void InitializeFundPerformer(Header header, int fund, float progress) => fundAcquisitionPerformer.Initialize(header, fund, progress);
 

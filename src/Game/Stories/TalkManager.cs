@@ -10,6 +10,7 @@ public sealed class TalkManager : Component
     [Wired] Node root = null!;
     [Wired] Node fade = null!;
     [Wired] Image storyBg = null!;
+    [Wired] Image storyWall = null!;
     [Wired] Node storyStartRoot = null!;
     [Wired] Button nextButton = null!;
 
@@ -81,6 +82,7 @@ public sealed class TalkManager : Component
         var script = await wait.For(AssetDataLoad.LoadStory(storyId));
         var cast = Prepare(script!.talks, cover);
         storyBg.Sprite = await wait.For(background);
+        if (!isEvent) storyWall.Sprite = Resources.Get<Sprite>($"story/wall{cover.Restaurant?.CountryId}");
         var title = (await wait.For(card))!.Copy(storyStartRoot);
         SoundManager.Instance.PlayBGM(cover.Bgm);
         title.Initialize(cover.HeaderText, cover.Title);

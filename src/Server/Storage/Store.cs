@@ -40,6 +40,9 @@ public sealed class Store : IDisposable
             connection.DataSource + "-wal", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
     }
 
+    /// <summary>Comes back when the disk holds the file; tests let it take longer, or fail.</summary>
+    internal Action<SafeFileHandle> FlushToDisk { get; set; } = RandomAccess.FlushToDisk;
+
     /// <summary>Whether the present part of the transaction has written anything.</summary>
     public bool HasPartChanged => changes > changesBeforePart;
 
@@ -107,7 +110,7 @@ public sealed class Store : IDisposable
         try
         {
             var written = Commits;
-            RandomAccess.FlushToDisk(journal);
+            FlushToDisk(journal);
             Volatile.Write(ref flushed, written);
         }
         catch (IOException error)

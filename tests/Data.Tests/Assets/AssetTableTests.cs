@@ -1,41 +1,26 @@
 public sealed class AssetTableTests
 {
-    readonly AssetTarget[] targets = new AssetTargetInfo().GetAssetBundleTargets();
-
     [Fact]
     public void Every_file_has_paths_of_its_own()
     {
+        var targets = new AssetTargetInfo().GetAssetBundleTargets();
         Assert.Distinct(targets.Select(target => target.AssetPath));
         Assert.Distinct(targets.Select(target => target.LoadPath));
+        Assert.All(targets, target => Assert.StartsWith("Assets/AssetBundle/", target.AssetPath));
     }
 
     [Fact]
-    public void Files_stand_in_the_order_of_the_tree()
-    {
-        string[] some =
+    public void A_line_stands_for_many_files_and_a_folders_own_come_before_its_subfolders() => Assert.Equal(
         [
-            "Characters/100010001/body_100010001.png",
-            "Characters/100010001/ModelsType1/Skin/1000/skin.atlas.txt",
-            "Characters/100010001/ModelsType1/Skin/1010001/skin.atlas.txt",
-            "Characters/100130001/ModelsType1/type1_100130001_SkeletonData.asset",
-            "Characters/100990016/ModelsType2/Skin/1010001/skin_Material.mat",
-            "Cookings/cooking_10200001.png",
-            "Events/210401/Top/Effect/EventStampPerformer.prefab",
-            "Persons/9/faceicon_9.png",
-            "Restaurant/Furnitures/furniture_1010050001/ne/furniture_1010050001.png",
-            "Restaurant/Furnitures/furniture_1020020001/ne/furniture_1020020001_front 1.png",
-            "Restaurant/Furnitures/furniture_1040040039/se/furnitureAnimationIdle/sprite/furniture_1040040039.png",
-            "Restaurant/Furnitures/furniture_1050050006/ne/furniture_1050050006.png",
-            "Restaurant/Walls/wall_00003_left.png",
-            "Shops/large_7_10000101.png",
-            "Sound/BGM/Dorek And Mavi.ogg",
-            "Sound/SE/se001b.ogg",
-            "Stories/Scenario/scenario_21040110.asset",
-            "Tutorial/tutorial_image_1501.png",
-        ];
-
-        Assert.Equal(some, targets.Select(target => target.AssetPath["Assets/AssetBundle/".Length..]).Where(some.Contains));
-    }
+            "Foods/food_08.png", "Foods/food_09.png", "Foods/food_10.png", "Foods/food_12.png", "Foods/list.txt",
+            "Rooms/1/wall 1.png", "Rooms/1/wall.png", "Rooms/1/Big/wall.png", "Rooms/1/small/wall.png", "Rooms/10/wall 1.png", "Rooms/10/wall.png",
+        ],
+        AssetTargetInfo.Expand("""
+            Rooms/1/small/: wall.png
+            Rooms/1/Big/: wall.png
+            Rooms/{id}/ for id = 1, 10: wall.png; wall 1.png
+            Foods/: list.txt; food_{n}.png (n = 08-10, 12)
+            """));
 
     [Fact]
     public void Only_the_last_point_of_a_name_changes() =>

@@ -33,8 +33,8 @@ public sealed class TakeOverTests : HomeTest
         Driver.Run(seconds: 10);
 
         Assert.Equal(("new", "NEW", null), (Preferences.GetString("Uuid", ""), Preferences.GetString("DisplayUserId", ""), Machine.Vault.Get("TakeOverPass")));
-        Assert.DoesNotContain(OfTheAccount.Append("IsTakenOver"), key => Preferences.IsEnable(key));
-        Assert.Equal(OfTheMachine, OfTheMachine.Where(Preferences.IsEnable));
+        Assert.DoesNotContain(OfTheAccount.Append("IsTakenOver"), key => Preferences.Has(key));
+        Assert.Equal(OfTheMachine, OfTheMachine.Where(Preferences.Has));
     }
 
     [Fact]
@@ -47,7 +47,7 @@ public sealed class TakeOverTests : HomeTest
         Enter("id", "wrong");
         Assert.Equal((true, false), (Driver.Shows("引継ぎ失敗"), Driver.Shows("できません")));
         Press("OK");
-        Assert.Equal(("id", "wrong", "old"), (Driver.Find<TextField>("userIDInputField").Value, Driver.Find<TextField>("passwordInputField").Value, Preferences.GetString("Uuid", "")));
+        Assert.Equal(("ID", "wrong", "old"), (Driver.Find<TextField>("userIDInputField").Value, Driver.Find<TextField>("passwordInputField").Value, Preferences.GetString("Uuid", "")));
     }
 
     [Fact]

@@ -68,7 +68,7 @@ public sealed class FriendTests : HomeTest
     [InlineData(FriendPanelType.Approve, "rejectionButton", "friend/rejection", StringDefine.FRIEND_REJECTION_DONE_MESSAGE)]
     [InlineData(FriendPanelType.Apply, "cancelButton", "friend/cancel", StringDefine.FRIEND_CANCEL_DONE_MESSAGE)]
     [InlineData(FriendPanelType.Search, "requestButton", "friend/request", StringDefine.FRIEND_REQUEST_DONE_MESSAGE)]
-    public void An_action_is_asked_for_and_a_refused_one_leads_back_to_a_panel_that_works(FriendPanelType panel, string button, string path, string done)
+    public void An_action_is_asked_for_and_a_refused_one_leads_back_to_a_fresh_panel_that_works(FriendPanelType panel, string button, string path, string done)
     {
         users = [Friend("a", status: FriendStatus.Others)];
         Open("Friend");
@@ -79,6 +79,7 @@ public sealed class FriendTests : HomeTest
         Assert.True(Driver.Shows("できません"));
         Press("OK");
         Assert.Equal((false, false), (Dialogs.IsOpen, LoadingManager.Instance.IsShow));
+        Assert.Equal([path, "friend/list"], Server.Paths.TakeLast(2));
 
         Server[path] = () => ScriptedServer.Good(new FriendRequestResponse());
         Press(button);
@@ -118,7 +119,8 @@ public sealed class FriendTests : HomeTest
         Assert.False(Driver.Find<CustomButton>("searchButton").Interactable);
         Driver.Type("inputField", "ＡＢ c\n😀２３４５６７８");
         Press("searchButton");
-        Assert.Equal("ABc23456", Last<FriendSearchRequest>("friend/search").DisplayUserId);
+        Assert.Equal("ABC23456", Driver.Find<TextField>("inputField").Value);
+        Assert.Equal("ABC23456", Last<FriendSearchRequest>("friend/search").DisplayUserId);
         Assert.Equal((true, true), (Driver.Shows(StringDefine.FRIEND_SEARCH_TITLE), Driver.Find<CustomButton>("requestButton").Interactable));
     }
 }

@@ -64,6 +64,23 @@ public sealed class ShopTests : HomeTest
         Assert.Equal(2, Sent("shop/list"));
     }
 
+    /// <summary>The server charges the price on the shelf, and refuses when that has changed meanwhile.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_special_is_bought_at_the_price_that_was_shown(int isSale)
+    {
+        Server["shop/special_list"] = () => ScriptedServer.Good(new ShopSpecialListResponse
+        {
+            Action = new() { ShopSpecialList = [new() { ShopSpecialId = 1, ProductType = 1, CanBuy = 1, Price = 10, IsSale = isSale }] },
+        });
+        Server["shop/buy_special"] = () => ScriptedServer.Good(new ShopSpecialBuyResponse());
+        OpenOn(ShopPanelType.Special);
+        Press("buyButton");
+        Press("okButton");
+        Assert.Contains($"\"is_sale\":{isSale}", Server.Requests.Last(request => request.Path == "shop/buy_special").Body);
+    }
+
     [Fact]
     public void Goods_whose_sale_has_ended_are_refused_once_and_then_gone()
     {

@@ -35,7 +35,7 @@ sealed class Shop : Journey
     {
         player.Press("puzzleButton", "startButton");
         player.Press("items/buyButton", "itemCount");
-        player.Press("itemCount");
+        player.Save("one-hint");
         driver.Type("3");
         player.Save("three-hints");
         player.Press("buyButton", "キャンセル");

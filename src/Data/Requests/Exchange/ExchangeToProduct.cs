@@ -14,7 +14,7 @@ public sealed record ExchangeToProductRequest : RequestBase, IEndpoint<ExchangeT
 [MessagePackObject]
 public sealed record ExchangeToProductResponse : ResponseBase<ExchangeToProductData>
 {
-    /// <summary>The game reads only what has changed for the player.</summary>
+    /// <summary>The list of goods is fetched anew and tells what is left.</summary>
     public override bool IsWhole() => true;
 }
 

@@ -19,7 +19,7 @@ public sealed record PuzzleEndlessEndRequest : RequestBase, IEndpoint<PuzzleEndl
 [MessagePackObject]
 public sealed record PuzzleEndlessEndResponse : ResponseBase<PuzzleEndlessEndData>
 {
-    /// <inheritdoc cref="ExchangeToProductResponse.IsWhole" />
+    /// <summary>The record stands in the player state too.</summary>
     public override bool IsWhole() => true;
 }
 

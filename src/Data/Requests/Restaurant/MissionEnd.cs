@@ -12,7 +12,11 @@ public sealed record MissionEndRequest : RequestBase, IEndpoint<MissionEndRespon
 }
 
 [MessagePackObject]
-public sealed record MissionEndResponse : ResponseBase<MissionEndData>;
+public sealed record MissionEndResponse : ResponseBase<MissionEndData>
+{
+    /// <summary>The countries that have opened stand in the player state too.</summary>
+    public override bool IsWhole() => true;
+}
 
 [MessagePackObject]
 public sealed record MissionEndData

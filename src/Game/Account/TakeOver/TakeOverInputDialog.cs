@@ -19,11 +19,9 @@ public sealed class TakeOverInputDialog : DialogBase
     protected override void OnCreate()
     {
         base.OnCreate();
-        foreach (var field in (TextField[])[userIDInputField, passwordInputField])
-        {
-            field.Accept = UtilCharacterCheck.ValidateIdInputField;
-            field.Changed.Subscribe(_ => CheckInput()).AddTo(this);
-        }
+        userIDInputField.Accept = UtilCharacterCheck.AcceptId;
+        passwordInputField.Accept = UtilCharacterCheck.AcceptPassword;
+        foreach (var field in (TextField[])[userIDInputField, passwordInputField]) field.Changed.Subscribe(_ => CheckInput()).AddTo(this);
         takeOverButton.OnClick(TakeOver);
         CheckInput();
     }
@@ -32,12 +30,7 @@ public sealed class TakeOverInputDialog : DialogBase
 
     async Task TakeOver()
     {
-        var request = new AccountSignInRequest
-        {
-            DisplayUserId = UtilCharacterCheck.ToHalfWidth(userIDInputField.Value),
-            Password = UtilCharacterCheck.ToHalfWidth(passwordInputField.Value),
-            PlatformType = PlatformType,
-        };
+        var request = new AccountSignInRequest { DisplayUserId = userIDInputField.Value, Password = passwordInputField.Value, PlatformType = PlatformType };
         var (reply, error) = await this.Try(request, WrongPassword);
         if (error?.ErrorCode == WrongPassword)
             await DialogManager.Instance.ShowCommonDialog(DIALOG_TITLE_TAKEOVER_ERROR_API, DIALOG_MESSAGE_TAKEOVER_ERROR_API);

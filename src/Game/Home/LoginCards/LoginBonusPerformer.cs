@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>A card whose motions are the three clips of its template.</summary>
-public sealed class LoginBonusPerformer : LoginBonusPerformanceBase
+/// <summary>A card that shows the gifts of a login campaign. Its motions are the three clips of its template.</summary>
+public sealed class LoginBonusPerformer : Component
 {
     const string InClip = "login_bonus_in";
     const string LoopClip = "login_bonus_loop";
@@ -12,16 +12,20 @@ public sealed class LoginBonusPerformer : LoginBonusPerformanceBase
     [Wired] Node baseObject = null!;
     [Wired] Animator animator = null!;
 
-    public override void Initialize(IReadOnlyList<LoginBonusRewardMaster> rewards)
+    readonly ImageLoader imageLoader = new();
+
+    /// <summary>Fills the card's slots, today's gift first. Gifts beyond the last slot are not shown.</summary>
+    public void Initialize(IReadOnlyList<LoginBonusRewardMaster> rewards)
     {
         foreach (var (icon, count, reward) in itemIcons.Zip(countTexts, rewards))
         {
-            icon.SetIconData(reward.RewardObjectId, (ObjectType)reward.RewardObjectType, ImageLoader, isQuantity: false);
+            icon.SetIconData(reward.RewardObjectId, (ObjectType)reward.RewardObjectType, imageLoader, isQuantity: false);
             count.Value = $"{reward.RewardQuantity}";
         }
     }
 
-    public override async Task Run(Observable<Unit> moveOnEvent)
+    /// <summary>Comes, waits for a tap or the signal, and goes.</summary>
+    public async Task Run(Observable<Unit> moveOnEvent)
     {
         baseObject.Visible = true;
         await Wait.For(animator.Play(InClip));

@@ -5,7 +5,7 @@ public sealed class LoginBonusView : Component
 {
     const int LOGIN_BONUS_MAX_COUNT = 4;
 
-    LoginBonusPerformanceBase performance = null!;
+    LoginBonusPerformer performance = null!;
 
     public int Priority { get; private set; }
 
@@ -13,7 +13,7 @@ public sealed class LoginBonusView : Component
     {
         Priority = master.Priority;
         var rewards = GetRewards(loginBonus);
-        var template = await Wait.For(AssetDataLoad.LoadLoginBonusAnimation<LoginBonusPerformanceBase>(master.AnimationId));
+        var template = await Wait.For(AssetDataLoad.LoadLoginBonusAnimation<LoginBonusPerformer>(master.AnimationId));
         performance = template!.Copy(Node);
         performance.Initialize(rewards);
     }

@@ -1,13 +1,14 @@
 namespace Game;
 
-/// <summary>The combo in big digits that pop with each pair and grow warmer.</summary>
+/// <summary>The combo in big digits that pop with each pair, grow warmer, and soon sparkle.</summary>
 public sealed class ComboView : Component
 {
-    const int Most = 999, Warmest = 20;
+    const int Most = 999, Warmest = 20, SparklesFrom = 5;
 
     [Wired] Node comboObject = null!;
     [Wired] Image[] comboCountImage = null!;
     [Wired] Image comboTime = null!;
+    [Wired] Node[] sparks = null!;
     [Setting] public Sprite[] ComboCountSprite { get; set; } = [];
 
     static readonly Color Cool = new(1, 1, 1), Warm = new(1.12f, 0.72f, 0.62f);
@@ -24,6 +25,12 @@ public sealed class ComboView : Component
             image.Sprite = ComboCountSprite[shown / divisor % 10];
             image.Tint = Color.Lerp(Cool, Warm, Math.Min(1, shown / (float)Warmest));
             divisor /= 10;
+        }
+        foreach (var spark in sparks)
+        {
+            spark.Visible = shown >= SparklesFrom;
+            spark.Scale = new(0.3f);
+            spark.ScaleTo(1, 0.4f, Ease.OutBack);
         }
         comboObject.Scale = new(1.32f + 0.02f * Math.Min(10, shown));
         comboObject.ScaleTo(1, 0.26f, Ease.OutBack);

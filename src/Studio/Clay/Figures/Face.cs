@@ -42,6 +42,9 @@ public sealed record Face(string Art, Coat Coat, Puff[] Puffs, Features Features
     /// <summary>The snout is pink and stays so, whatever colour the fur is dyed.</summary>
     public bool HasPinkSnout { get; init; }
 
+    /// <summary>Fills the outline up around a chin that hangs below the cheeks, which would be blown up to a stump.</summary>
+    internal Region? Jaw { get; init; }
+
     /// <summary>Draws a friendlier mouth than the picture has.</summary>
     public bool Smiles { get; init; }
     public float Square { get; init; }

@@ -29,7 +29,7 @@ public sealed class Head
         this.face = face;
         pictures = [.. Moods.Select(mood => FacePicture.Paint(face, mood))];
         pixels = [.. pictures.Select(picture => { using var bitmap = SKBitmap.FromImage(picture); return bitmap.Pixels; })];
-        bool[] outline = [.. pixels[0].Select(pixel => pixel.Alpha > 127)];
+        bool[] outline = [.. pixels[0].Select((pixel, i) => pixel.Alpha > 127 || face.Jaw?.Invoke((i % Size + 0.5f) / Size, (i / Size + 0.5f) / Size) == true)];
         if (face.Thin > 0) outline = Balloon.Grow(Balloon.Grow(outline, Size, face.Thin, false), Size, face.Thin, true);
         puffs = [.. face.Puffs.Select(puff => Balloon.Inflate([.. outline.Select((inside, i) => inside && puff.Where((i % Size + 0.5f) / Size, (i / Size + 0.5f) / Size))], Size))];
         high = MathF.Sqrt(puffs[0].Max());
@@ -38,11 +38,15 @@ public sealed class Head
     /// <summary>The head in every mood, turned by degrees: 0 looks at us, 90 to our left, 180 away. Splayed ears make room for a hat.</summary>
     public static SKImage[] Turn(Face face, int yaw, int splay) => Turned.GetOrAdd((face.Art, yaw, splay), _ => new(() => new Head(face).Turn(yaw, splay))).Value;
 
+    /// <summary>The plain face as large as its picture.</summary>
+    public static SKImage Front(Face face) => Turn(face, 0, 0)[0].Subset(SKRectI.Create((Frame - Size) / 2, (Frame - Size) / 2, Size, Size));
+
     SKImage[] Turn(int yaw, int splay)
     {
-        if (yaw == 0 && splay == 0) return [.. pictures.Select(Framed)];
+        var isFlat = yaw == 0 && face.Jaw == null; // the picture itself serves, which is sharper
+        if (isFlat && splay == 0) return [.. pictures.Select(Framed)];
         var heads = March(yaw * MathF.PI / 180, splay * MathF.PI / 180);
-        return yaw == 0 ? [.. heads.Select((head, i) => WithPlainFace(head, pictures[i]))] : heads;
+        return isFlat ? [.. heads.Select((head, i) => WithPlainFace(head, pictures[i]))] : heads;
     }
 
     static SKImage Framed(SKImage picture)

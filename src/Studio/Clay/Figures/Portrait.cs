@@ -13,12 +13,18 @@ sealed record Portrait(Species Who, string Outfit, int Taste)
     /// <summary>How far the arms are lifted from the body, in degrees. Above 60 they come before the face.</summary>
     public float LeftArm { get; init; } = 24;
     public float RightArm { get; init; } = 24;
+
+    /// <summary>How far both arms reach towards the viewer, in radians.</summary>
+    public float Reach { get; init; } = 0.12f;
     public Mood Eyes { get; init; }
     public Mood Mouth { get; init; }
     public int Yaw { get; init; }
     public bool Shadow { get; init; } = true;
 
-    /// <summary>Things in the hands, built around the paw of a hanging arm: −1 is the viewer's left.</summary>
+    /// <summary>
+    /// Things in the hands, built around the paw of a hanging arm: −1 is the viewer's left. On the layer "held" they stay where they are
+    /// built, before everything else.
+    /// </summary>
     public Action<Model, int, Vector3>? Held { get; init; }
 
     /// <summary>From this scale on the face picture alone would look soft.</summary>
@@ -41,7 +47,7 @@ sealed record Portrait(Species Who, string Outfit, int Taste)
             canvas.Glow(camera.X + 5 * Scale, camera.Y, 44 * Scale, Ink.Hex("905030"), 0.32f, 0.3f);
             canvas.Glow(camera.X, camera.Y, 27 * Scale, Ink.Hex("803C28"), 0.44f, 0.3f);
         }
-        bool Lifted(string layer) => layer is "arm-1" or "hand-1" && LeftArm > 60 || layer is "arm1" or "hand1" && RightArm > 60;
+        bool Lifted(string layer) => layer == "held" || layer is "arm-1" or "hand-1" && LeftArm > 60 || layer is "arm1" or "hand1" && RightArm > 60;
         using (var body = Kiln.Fire(model, camera, width, height, layer => layer is "ghost" or "hat" || Lifted(layer) ? Sight.Ghost : Sight.Seen)) canvas.Put(body);
 
         var splay = Wardrobe.HasHat(Outfit) ? Who.Splay : 0;
@@ -89,7 +95,7 @@ sealed record Portrait(Species Who, string Outfit, int Taste)
         {
             var side = part.Layer.EndsWith("-1") ? -1 : 1;
             var lift = side * (side < 0 ? LeftArm : RightArm) * MathF.PI / 180;
-            posed.Parts.Add(part with { Form = part.Form.Turn(V(side * 15.5f, 41, 0), -0.12f, 0, lift) });
+            posed.Parts.Add(part with { Form = part.Form.Turn(V(side * 15.5f, 41, 0), -Reach, 0, lift) });
         }
         return posed;
     }

@@ -29,6 +29,7 @@ public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail 
             {
                 foreach (var puff in Face.Puffs) fingerprint.Feel(puff.Where(x, y) ? 1 : 0);
                 fingerprint.Feel(Face.Coat(x, y, x * 37 % 0.4f - 0.2f));
+                if (Face.Jaw is { } jaw) fingerprint.Feel(jaw(x, y) ? 1 : 0);
             }
         return Dye is var (_, to) ? fingerprint.Add(to) : fingerprint;
     }
@@ -106,10 +107,10 @@ public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail 
             Shown = (0.5f, 0.5f, 0.4f, 0.3f), Whole = true,
         }, Furs.Frog, Furs.FrogBelly, 0.125f, Tail.None),
 
-        ["1f42f"] = new(new("1f42f", (x, y, z) => z < 0.08f && MathF.Abs(x - 0.5f) < 0.36f && y > 0.3f && Fraction((y + MathF.Abs(x - 0.5f) * 0.5f) * 6.5f) < 0.34f ? Furs.TigerStripe : Furs.Tiger,
+        ["1f42f"] = new(new("1f42f", (x, y, z) => z < 0.08f && MathF.Abs(x - 0.5f) < 0.36f && y is > 0.3f and < 0.82f && Fraction((y + MathF.Abs(x - 0.5f) * 0.5f) * 6.5f) < 0.34f ? Furs.TigerStripe : Furs.Tiger,
             Eared((x, y) => y > 0.45f || In(x, y, 0.5f, 0.55f, 0.42f, 0.43f), (x, y) => In(x, y, 0.245f, 0.215f, 0.13f, 0.13f), 0.245f, 0.92f, 0.75f, 0.8f), new(95, 123, 9, 14))
         {
-            Snouts = [new(0.5f, 0.72f, 0.22f, 0.2f, 0.07f, 0.2f)], Shown = Everywhere, Whole = true,
+            Snouts = [new(0.5f, 0.72f, 0.22f, 0.2f, 0.07f, 0.2f)], Shown = Everywhere, Whole = true, Jaw = (x, y) => In(x, y, 0.5f, 0.62f, 0.42f, 0.31f),
         }, Furs.Tiger, Furs.White, 0.13f, Tail.Cat),
 
         ["1f437"] = new(new("1f437", Plain(Furs.Pig), Eared((x, y) => In(x, y, 0.5f, 0.54f, 0.392f, 0.395f), (x, y) => y < 0.5f && x < 0.285f && x < 0.62f - 0.72f * y, 0.2f, 1, 0.55f, 0.45f, 0.21f, 0.62f), new(92, 129, 8, 14))
@@ -147,9 +148,9 @@ public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail 
             Snouts = [new(0.5f, 0.76f, 0.18f, 0.16f, 0.09f, 0.1f)], Shown = Everywhere, Whole = true,
         }, Furs.Raccoon, Furs.White, 0.22f, Tail.Fox),
 
-        ["1f43a"] = new(new("1f43a", (x, y, z) => Glaze.Mix(Furs.Wolf, Furs.WolfPale, Step(0, 0.05f, y - 0.62f) * Step(-0.1f, 0.06f, z)), Eared((x, y) => y > 0.5f || In(x, y, 0.5f, 0.55f, 0.38f, 0.34f), (x, y) => y < 0.42f && x < 0.4f, 0.28f, 1, 0.75f), new(95, 123, 9, 14))
+        ["1f43a"] = new(new("1f43a", (x, y, z) => Glaze.Mix(Furs.Wolf, Furs.WolfPale, Step(0, 0.03f, y - 0.59f + 0.06f * MathF.Cos((x - 0.5f) * 21) + 1.8f * MathF.Min(0, z + 0.05f))), Eared((x, y) => MathF.Abs(x - 0.5f) < 0.41f && (y > 0.5f || In(x, y, 0.5f, 0.55f, 0.38f, 0.34f)), (x, y) => y < 0.42f && x < 0.4f, 0.28f, 1, 0.75f), new(95, 123, 9, 14, 190, 229, 26))
         {
-            Snouts = [new(0.5f, 0.74f, 0.2f, 0.2f, 0.1f, 0)], Shown = Everywhere, Whole = true,
+            Snouts = [new(0.5f, 0.73f, 0.19f, 0.17f, 0.12f, 0.15f)], Shown = (0.5f, 0.62f, 0.24f, 0.3f), Smiles = true, Square = 0.3f, Jaw = (x, y) => In(x, y, 0.5f, 0.63f, 0.41f, 0.31f),
         }, Furs.Wolf, Furs.WolfPale, 0.23f, Tail.Fox) { Splay = 10, HatSize = 0.95f },
 
         ["1f43b-200d-2744-fe0f"] = new(new("1f43b-200d-2744-fe0f", Plain(Furs.Polar), Eared((x, y) => y > 0.5f || In(x, y, 0.5f, 0.57f, 0.44f, 0.38f), (x, y) => In(x, y, 0.22f, 0.25f, 0.14f, 0.14f), 0.22f, 0.95f, 0.75f, 0.8f), new(95, 130, 9, 15, 177, 206, 34))

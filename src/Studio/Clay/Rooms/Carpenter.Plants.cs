@@ -18,16 +18,14 @@ sealed partial class Carpenter
     /// <summary>Everybody keeps what grows in his country.</summary>
     void Plant()
     {
-        if (trim.Accent == Steel)
-        {
-            Cactus();
-            return;
-        }
-        if (!isRustic && trim.Top != Marble)
-        {
-            Bonsai();
-            return;
-        }
+        if (trim.Accent == Steel) Cactus();
+        else if (isRustic || trim.Top == Marble) Shrub();
+        else Bonsai();
+    }
+
+    /// <summary>An olive, or a rose.</summary>
+    void Shrub()
+    {
         Pot(16, 24, trim.Cloth);
         Add(Limb(V(0, 22, 0), V(0, tall + 22, 0), 2.2f, 1.4f), Leaf);
         for (var i = 0; i < 11; i++)
@@ -62,19 +60,12 @@ sealed partial class Carpenter
         }
     }
 
-    /// <summary>Flowering bushes in pots: hydrangeas in France, lavender in Italy, azaleas in Japan.</summary>
-    void Bushes()
+    /// <summary>A flowering bush in a pot: a hydrangea in France, lavender in Italy, an azalea in Japan.</summary>
+    void Bush()
     {
-        var count = Math.Max(1, (int)(wide / 18));
-        for (var i = 0; i < count; i++)
-        {
-            var middle = V(0, 0, (i + 0.5f - count / 2f) * 2 * wide / count);
-            var bush = new Carpenter(this);
-            if (trim.Top == Marble) bush.Hydrangea();
-            else if (isRustic) bush.Lavender();
-            else bush.Azalea();
-            model.Add(bush.model, middle);
-        }
+        if (trim.Top == Marble) Hydrangea();
+        else if (isRustic) Lavender();
+        else Azalea();
     }
 
     /// <summary>Places on the upper part of a ball, evenly strewn.</summary>

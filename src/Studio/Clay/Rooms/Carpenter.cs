@@ -38,9 +38,6 @@ sealed partial class Carpenter
         tall = HeightOf(height);
     }
 
-    /// <summary>For one of several equal pieces in a row.</summary>
-    Carpenter(Carpenter row) => (trim, isRustic, deep, wide, tall) = (row.trim, row.isRustic, row.deep, row.deep, row.tall);
-
     public static Model Build(string shape, string style, int width, int depth, int height)
     {
         var carpenter = new Carpenter(style, width, depth, height);
@@ -69,7 +66,7 @@ sealed partial class Carpenter
             case "plant": Plant(); break;
             case "vase": Vase(); break;
             case "flowerbox": FlowerBox(); break;
-            case "bush": Bushes(); break;
+            case "bush": Bush(); break;
             case "tree": Tree(); break;
             case "lamp" or "lantern" or "candle" or "neon": Lamp(shape); break;
             case "screen" or "fence" or "mirror": Screen(shape); break;

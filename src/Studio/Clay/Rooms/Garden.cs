@@ -8,7 +8,7 @@ namespace Studio.Clay.Rooms;
 /// The land around a restaurant, in the cells of its floor: the near corner of the room is (0, 0), the room grows to the upper left
 /// and right. Behind it stands a wood, before it a path leads away.
 /// </summary>
-sealed class Garden
+sealed partial class Garden
 {
     const float Cell = FloorView.Cell, Low = -40;
 
@@ -61,7 +61,7 @@ sealed class Garden
     {
         3 => (Glaze.Of(0x8A9A4A, 0xC8CE78, 0xEAE8A4, 0), Glaze.Of(0x6F8F48, 0xA8BE66, 0xD0DA8C, 0), Glaze.Of(0xE0A030, 0xFFD860, 0xFFF0B0, 0), Red),
         4 => (Glaze.Of(0x5A9A78, 0xA2D294, 0xD0ECB4, 0), Glaze.Of(0x4A8A70, 0x88BE84, 0xB8DCA0, 0), Lilac, Glaze.Of(0xE5C9D0, 0xFFF0F4, 0xFFFFFF, 0)),
-        5 => (Glaze.Of(0xB08A50, 0xE8CC8C, 0xFAE8B8, 0), Glaze.Of(0x9A9A58, 0xCCC680, 0xE6E0A4, 0), Glaze.Of(0xE5C9B0, 0xFFF8E6, 0xFFFFFF, 0), Mustard),
+        5 => (Glaze.Of(0x7C9C50, 0xC6DA88, 0xE6F0B6, 0), Glaze.Of(0x6A9458, 0xACCE7C, 0xD4E6A4, 0), Glaze.Of(0xE5C9B0, 0xFFF8E6, 0xFFFFFF, 0), Mustard),
         99 => (Glaze.Of(0x4A8A50, 0x8CC466, 0xBEE288, 0), Glaze.Of(0x3A7A50, 0x6EAE5A, 0xA4D078, 0), Glaze.Of(0xE5C9B0, 0xFFF8E6, 0xFFFFFF, 0), Rose),
         _ => (Glaze.Of(0x4E8F5A, 0x9CCB6B, 0xCBE58C, 0), Glaze.Of(0x3F7F55, 0x7DB75F, 0xB3D67C, 0), Glaze.Of(0xE5C9B0, 0xFFF8E6, 0xFFFFFF, 0), Gardener.Autumn[0]),
     };
@@ -73,6 +73,7 @@ sealed class Garden
         var ground = Glaze.Mix(grass, dark, 0.75f * Step(-0.5f, 0.7f, MathF.Sin(a * 0.57f + MathF.Sin(b * 0.43f)) * MathF.Sin(b * 0.5f + MathF.Sin(a * 0.36f))));
         var behind = Step(-Smallest + 2, -Smallest - 2, MathF.Min(a, b));
         ground = Glaze.Mix(ground, Glaze.Mix(dark, Shadowed, 0.45f), behind);
+        if (country == 5) return Paved(behind > 0.5f ? ground : Sprinkled(ground, a * 1.15f, b * 1.15f, flower, leaf), a, b);
         ground = Glaze.Mix(ground, PathAt(a, b), PathEdge(a, b));
         return behind > 0.5f ? ground : Sprinkled(ground, a * 1.15f, b * 1.15f, flower, leaf);
     }
@@ -89,15 +90,12 @@ sealed class Garden
         return Glaze.Mix(ground, chance > 0.86f ? leaf : flower, Step(petals + 0.02f, petals - 0.02f, MathF.Sqrt(x * x + y * y)));
     }
 
-    /// <summary>The path runs from the room's near corner towards the viewer, winding a little; in America it is the road that passes by.</summary>
+    /// <summary>The path runs from the room's near corner towards the viewer, winding a little.</summary>
     float PathEdge(float a, float b)
     {
-        if (country == 5) return Step(4.7f, 4.4f, MathF.Abs(a + b - Road));
         var off = MathF.Abs(a - b - Sway(a + b)) + 0.14f * MathF.Sin(a * 2.2f) * MathF.Sin(b * 1.9f);
         return a + b > 0 ? Step(2.45f, 2.28f, off) : 0;
     }
-
-    const float Road = 27;
 
     static float Sway(float along) => 0.7f * MathF.Sin(along * 0.23f);
 
@@ -108,7 +106,6 @@ sealed class Garden
         {
             3 => Glaze.Mix(Plaster, Terracotta, Step(1, 3, Joint(a * Cell, b * Cell, 30))),
             4 => Glaze.Mix(Stone, Marble, Step(1, 3, Joint(a * Cell, b * Cell, 34))),
-            5 => MathF.Abs(a + b - Road) < 0.2f && (a - b) - 4.2f * MathF.Floor((a - b) / 4.2f) < 2.4f ? China : Glaze.Of(0x5A5A74, 0x8C8CA4, 0xB4B4C6, 0),
             99 => Glaze.Of(0x9A7448, 0xD2AC78, 0xEACFA0, 0),
             _ => Glaze.Mix(Glaze.Of(0xC9A988, 0xF3E4C6, 0xFFF6E2, 0), Glaze.Of(0xC9A988, 0xECDBBA, 0xFAEED6, 0), 0.5f + 0.5f * MathF.Sin(off * 13.6f)),
         };
@@ -131,7 +128,7 @@ sealed class Garden
         {
             // along both open sides, and scattered on the lawn
             float far = i < 24 ? -3.1f - 1.4f * Random(i, 1) : -7 - 26 * Random(i, 3), along = i < 24 ? i / 2 * 2.1f + Random(i, 2) - 1 : 30 * Random(i, 4) - 12;
-            if (country == 5 && far < -7) continue;
+            if (country == 5 && (far < -7 || along is > -1 and < 16)) continue;
             var (x, y) = i % 2 == 0 ? (far, along) : (along, far);
             if (MathF.Abs(x - y) < 4.8f) continue;
             Gardener.Bush(model, At(x, y), 15 + 14 * Random(i, 5), country == 3 ? Gardener.Summer[i % 2] : Gardener.Summer[i % 3], bloom, i);
@@ -246,22 +243,6 @@ sealed class Garden
         for (var row = 0; row < 3; row++) Put("flowerbox", "marble3", 1, 5, 1, 0.5f, -9 - row * 2.6f, 1, MathF.PI / 2);
         Tower(Landmark, 74, 280, Glaze.Of(0xA8AECC, 0xE4E8F4, 0xFFFFFF, 0), Slate);
     }
-
-    void America()
-    {
-        Put("car", "chrome1", 2, 4, 2, -8.6f, -16.4f, 1.1f, MathF.PI / 4);
-        Put("car", "chrome2", 2, 4, 2, -19.4f, -9.6f, 1.1f, MathF.PI * 1.25f);
-        Put("neon", "chrome4", 1, 1, 4, -9.6f, -1, 1.5f);
-        Put("hydrant", "chrome1", 1, 1, 1, 0, -6.6f, 1.1f);
-        Put("mailbox", "chrome5", 1, 1, 2, 5, -6.6f, 1.1f);
-        foreach (var (x, y, high, color) in Towers) Skyscraper(At(x, y), high, color);
-    }
-
-    static readonly (float X, float Y, float High, Glaze Color)[] Towers =
-    [
-        (17.6f, 27, 430, Indigo), (22, 22, 330, Glaze.Of(0x5A7AA8, 0x8CB0D4, 0xC4DCF0, 0.2f)), (27.6f, 18.4f, 440, Indigo),
-        (20, 37, 500, Slate), (37, 20.6f, 480, Glaze.Of(0xA8748A, 0xDCA8B8, 0xF4D4DC, 0.1f)), (29, 30, 520, Mint), (26, 43, 420, Glaze.Of(0xA8748A, 0xDCA8B8, 0xF4D4DC, 0.1f)), (44, 27, 430, Slate),
-    ];
 
     void Clearing()
     {

@@ -5,7 +5,8 @@ namespace Studio.Clay.Start;
 /// <summary>Pellowind all of clay, so that it can fly and be drawn at any size. Same measures as the other figures.</summary>
 /// <param name="LeftWing">Where the wing's tip is.</param>
 /// <param name="Tucked">The feet are drawn up, as in flight.</param>
-sealed record Songbird(Vector3 LeftWing, Vector3 RightWing, float Roll = 0, bool Tucked = false)
+/// <param name="Writes">He holds a pencil.</param>
+sealed record Songbird(Vector3 LeftWing, Vector3 RightWing, float Roll = 0, bool Tucked = false, bool Writes = false)
 {
     static readonly Glaze
         Fur = Glaze.Of(0xF98A45, 0xFFC62E, 0xFFE758, 0.06f), Belly = Glaze.Of(0xF7A45A, 0xFFE08A, 0xFFF6C4), Orange = Glaze.Of(0xE8442E, 0xFF7A35, 0xFFA25C, 0.2f),
@@ -29,7 +30,17 @@ sealed record Songbird(Vector3 LeftWing, Vector3 RightWing, float Roll = 0, bool
         model.Add(Join(1.5f, Limb(knot, knot + V(-7.5f, -7.5f, 2), 2.4f, 3.6f), Limb(knot, knot + V(7, -8, 2), 2.4f, 3.6f)), Denim);
         model.Add(Egg(knot + V(0, 0.4f, 1.4f), V(4, 3.5f, 3.1f)), Denim);
         Head(model);
+        if (Writes) Pencil(model);
         return model;
+    }
+
+    void Pencil(Model model)
+    {
+        Glaze coral = Glaze.Of(0xA93A44, 0xF2684A, 0xFF9A7C, 0.2f), gold = Glaze.Of(0xC9782A, 0xFFC94A, 0xFFEE9A, 0.5f), wood = Glaze.Of(0xD9A06E, 0xFFF0D4, 0xFFFDF4);
+        Vector3 tip = LeftWing + V(-4, -24, 10), end = LeftWing + V(0, 28, 5), way = Vector3.Normalize(end - tip);
+        model.Add(Limb(tip + way * 13, end - way * 7, 5.4f, 5.4f), (p, _) => Vector3.Dot(p - tip, way) < 12 ? wood : Vector3.Dot(end - p, way) < 8 ? gold : coral);
+        model.Add(Limb(tip, tip + way * 11, 1, 5), (p, _) => Vector3.Dot(p - tip, way) < 3 ? Eye : wood);
+        model.Add(Limb(end - way * 5, end, 5.2f, 5), Glaze.Of(0xD9688E, 0xFF9AB4, 0xFFD0DC));
     }
 
     /// <summary>Flat, with three feathers.</summary>

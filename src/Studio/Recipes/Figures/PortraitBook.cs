@@ -68,7 +68,7 @@ sealed class PortraitBook : IClayBook, IRecipeBook
     }
 
     static Firing FaceOf(Cast.Member member) => new($"portraits/face-{member.Character}", () => member.Who.AddTo(new()),
-        () => (Dye.Bath(FacePicture.Paint(member.Who.Face, Mood.Plain), member.Who), null));
+        () => (Dye.Bath(Head.Front(member.Who.Face), member.Who), null));
 
     static Firing Fire(string name, Portrait portrait) => new(name, portrait.Fingerprint, () => (portrait.Render(), null));
 

@@ -14,6 +14,12 @@ sealed class Sparks : IRecipeBook
         yield return new("puzzle/crumb", 24, 24, canvas => canvas.Puffy(Shape.Svg($"M12 2 Q22 4 21 13 Q19 22 10 21 Q2 18 3 10 Q5 3 12 2 Z"), new(Ink.Hex("FFD98A"), Ink.Hex("C98A42")), 0.5f));
         yield return new("puzzle/star", 40, 40, canvas => canvas.Puffy(Shape.Star(20, 21, 14), new(Ink.Hex("FFD84A"), Ink.Hex("E8951C")), 0.5f));
         yield return new("puzzle/spark", 48, 48, canvas => canvas.Spark(24, 24, 22));
+        yield return new("puzzle/twinkle", 60, 60, canvas =>
+        {
+            var star = Shape.Svg($"M30 4 Q34 26 56 30 Q34 34 30 56 Q26 34 4 30 Q26 26 30 4 Z");
+            canvas.Fill(star.Grown(3), Ink.Hex("E8862A"));
+            canvas.FillDown(star, Ink.Hex("FFF3A0"), Ink.Hex("FFC93A"));
+        });
         yield return new("puzzle/ring", 200, 200, canvas => canvas.Blurred(2.5f, () => canvas.Line(Shape.Circle(100, 100, 86), 11, Ink.White.Fade(0.95f))));
         yield return new("puzzle/streak", 20, 150, canvas => canvas.Fill(Shape.Oval(10, 75, 8, 74), Light.Down(0, 150, Ink.White.Fade(0), Ink.White, Ink.White.Fade(0))));
         yield return new("puzzle/mote", 40, 40, canvas => canvas.Glow(20, 20, 20, Ink.Hex("FFFBE0")));

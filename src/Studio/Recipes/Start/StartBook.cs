@@ -64,7 +64,7 @@ sealed class StartBook : IClayBook, IRecipeBook
 
     static Firing Scene(string name, Model model) => Fire(name, model, Storefront.View(Fine), (int)(750 * Fine), (int)(1334 * Fine));
 
-    static Firing Bird(string name, Songbird bird, float scale) =>
+    internal static Firing Bird(string name, Songbird bird, float scale) =>
         Fire(name, bird.Build(), new(0.3f, 0.2f, scale, default, 80 * scale, 165 * scale), (int)(160 * scale), (int)(185 * scale));
 
     /// <summary>Tovrik with a pan in one paw and a spatula in the other.</summary>
@@ -94,7 +94,7 @@ sealed class StartBook : IClayBook, IRecipeBook
         model.Add("hand-1", Limb(paw + V(0, -14, 6), paw + V(0, 6, 4), 2, 3), wood);
     }
 
-    static Recipe Picture(string name, Firing firing, float pixelsPerUnit)
+    internal static Recipe Picture(string name, Firing firing, float pixelsPerUnit)
     {
         float width = firing.Size.Width / pixelsPerUnit, height = firing.Size.Height / pixelsPerUnit;
         return new(name, width, height, canvas => Lay(canvas, firing, SKRect.Create(width, height))) { PixelsPerUnit = pixelsPerUnit };

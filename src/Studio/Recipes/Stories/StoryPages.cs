@@ -36,10 +36,15 @@ sealed class StoryPages : IRecipeBook
             canvas.Layer(() => canvas.Inside(Painted(lower), () => paint(canvas)), SKImageFilter.CreateBlur(0.8f, 0.8f), alpha);
         canvas.Layer(() => canvas.Line(Painted(0), 5, Ink.Hex("9A6A3A", 0.28f)), SKImageFilter.CreateBlur(2, 2), mode: SKBlendMode.Multiply);
         leave(canvas);
-        // The fold of the book at the left, the edges of its other pages at the right.
-        canvas.Layer(() => canvas.Fill(page, Light.Across(0, 0, 90, 0, Ink.Hex("8A5A34", 0.5f), Ink.Hex("C99A6A", 0.16f), Ink.Hex("FFFFFF", 0))), mode: SKBlendMode.Multiply);
-        for (var i = 0; i < 3; i++) canvas.Fill(Shape.Box(Width - 4 - i * 5, 0, 2, Height), Ink.Hex("8A5A34", 0.22f));
+        Fold(canvas);
     }) { PixelsPerUnit = 1.5f };
+
+    /// <summary>The fold of the book at the left, the edges of its other pages at the right.</summary>
+    internal static void Fold(SKCanvas canvas)
+    {
+        canvas.Layer(() => canvas.Fill(Shape.Box(0, 0, Width, Height), Light.Across(0, 0, 90, 0, Ink.Hex("8A5A34", 0.5f), Ink.Hex("C99A6A", 0.16f), Ink.Hex("FFFFFF", 0))), mode: SKBlendMode.Multiply);
+        for (var i = 0; i < 3; i++) canvas.Fill(Shape.Box(Width - 4 - i * 5, 0, 2, Height), Ink.Hex("8A5A34", 0.22f));
+    }
 
     /// <summary>The part of the page that is painted: an uneven edge below, the page's own edges else.</summary>
     static SKPath Painted(float lower)
