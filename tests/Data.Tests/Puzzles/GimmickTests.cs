@@ -55,6 +55,24 @@ public class GimmickTests
     }
 
     [Fact]
+    public void A_belt_that_the_birds_have_emptied_earns_nothing()
+    {
+        var play = Plays.Start(11, gimmicks: [Belt, Birds]);
+        var strip = Assert.Single(play.Board.Strips);
+        Take([.. play.Board.Remaining.Where(tile => tile.TileType == TileType.Normal).GroupBy(tile => tile.TileID)
+            .First(food => food.Any(strip.Carries) && food.Count() > 1).OrderByDescending(strip.Carries).Take(2)]);
+        Take([.. play.Board.Remaining.Where(tile => tile.TileType == TileType.PelloWind)]);
+        Assert.Equal(GameState.GameClear, play.Model.State.CurrentValue);
+        Assert.Equal(300 + 10 * 44, play.Model.Score.CurrentValue);
+
+        void Take(Tile[] tiles)
+        {
+            play.Board.Take(tiles);
+            play.Settle(tiles);
+        }
+    }
+
+    [Fact]
     public void The_food_box_delivers_for_each_pair_of_its_food()
     {
         var play = Plays.Start(13, gimmicks: Box);

@@ -33,8 +33,8 @@ public sealed class TakeOverTests : HomeTest
         Driver.Run(seconds: 10);
 
         Assert.Equal(("new", "NEW", null), (Preferences.GetString("Uuid", ""), Preferences.GetString("DisplayUserId", ""), Machine.Vault.Get("TakeOverPass")));
-        Assert.DoesNotContain(OfTheAccount.Append("IsTakenOver"), key => Preferences.IsEnable(key));
-        Assert.Equal(OfTheMachine, OfTheMachine.Where(Preferences.IsEnable));
+        Assert.DoesNotContain(OfTheAccount.Append("IsTakenOver"), key => Preferences.Has(key));
+        Assert.Equal(OfTheMachine, OfTheMachine.Where(Preferences.Has));
     }
 
     [Fact]

@@ -52,6 +52,6 @@ public sealed class PreferencesTests
         Assert.Equal(("きなこ", 7), (read.GetString("name", null), read.GetLong("long", 7)));
         Assert.Equal([3, 4, 5], read.GetList<int>("ids", null)!);
         Assert.Equal(9, read.GetInt("name", 9));
-        Assert.False(read.IsEnable("gone"));
+        Assert.False(read.Has("gone"));
     }
 }

@@ -72,7 +72,7 @@ public sealed class OfflinePlayTests : HomeTest
             OfflinePlay.End();
             Assert.Equal(2, UtilPreferences.Instance.GetInt(PreferencesDefine.CURRENT_COUNTRY, 0));
             Assert.Equal(dishes, UtilPreferences.Instance.GetDict<int, string>(PreferencesDefine.RESTAURANT_COOKORDER_STATE, null));
-            Assert.False(UtilPreferences.Instance.IsEnable(PreferencesDefine.ENDLESS_OPEN));
+            Assert.False(UtilPreferences.Instance.Has(PreferencesDefine.ENDLESS_OPEN));
         }
 
         void Begin()

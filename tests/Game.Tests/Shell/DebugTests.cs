@@ -37,7 +37,7 @@ public sealed class DebugTests : ShellTest
         UserLogin.ClearFormerAccount();
 
         string[] keys = [PreferencesDefine.UUID, PreferencesDefine.SE_MUTE, PreferencesDefine.CURRENT_COUNTRY];
-        Assert.DoesNotContain(keys, Preferences.IsEnable);
+        Assert.DoesNotContain(keys, Preferences.Has);
         Assert.Null(Platform.Vault.Get(PreferencesDefine.TAKEOVER_PASS));
         Assert.Null(FileAccessor.LoadBytes("data/UserData.dat"));
         Assert.Equal("vok-prod", NetWorkManager.Instance.NextServer);

@@ -18,7 +18,7 @@ public sealed class LoginTests : ShellTest
 
         Assert.Equal(expected, string.Join(' ', Server.Paths));
         Assert.Equal(hasUuid ? "mine" : "account", Preferences.GetString("Uuid", ""));
-        Assert.Equal(hasUuid && hasNonce, Preferences.IsEnable("Nonce"));
+        Assert.Equal(hasUuid && hasNonce, Preferences.Has("Nonce"));
         if (hasUuid) return;
         var creation = JsonConverter.FromJson<UserCreateRequest>(Server.Requests.Single(request => request.Path == "user/create").Body);
         Assert.Equal(UserLogin.GenerateSignature(hasNonce ? "old" : "fresh", new('k', 32)), creation.Signature);
@@ -37,8 +37,8 @@ public sealed class LoginTests : ShellTest
         Driver.Tap("acceptButton");
         Driver.Run(seconds: 1);
 
-        Assert.Equal(isKept, Preferences.IsEnable("Nonce"));
-        Assert.False(Preferences.IsEnable("Uuid"));
+        Assert.Equal(isKept, Preferences.Has("Nonce"));
+        Assert.False(Preferences.Has("Uuid"));
     }
 
     /// <summary>The program was closed between the two requests, and its server has a new key.</summary>
@@ -69,8 +69,8 @@ public sealed class LoginTests : ShellTest
         Driver.Tap("最初から始める");
 
         Reach("Splash");
-        Assert.False(Preferences.IsEnable("Uuid"));
-        Assert.False(Preferences.IsEnable("UserPolicyVersion"));
+        Assert.False(Preferences.Has("Uuid"));
+        Assert.False(Preferences.Has("UserPolicyVersion"));
     }
 
     /// <summary>The catalog that comes after the login is another matter.</summary>

@@ -4,6 +4,6 @@ namespace Game;
 public sealed class DownloadHelper : IDownloadHelper
 {
     public Task<bool> ShowRetryDialog(bool isDiskFull) => isDiskFull
-        ? ApiErrorHelper.ShowRetryDialog(StringDefine.ERROR_STORAGE_FULL_TITLE, StringDefine.ERROR_STORAGE_FULL_MESSAGE)
+        ? ApiErrorHelper.ShowRetryDialog(StringDefine.ERROR_STORAGE_FULL_TITLE, StringDefine.ERROR_STORAGE_FULL_RETRY_MESSAGE)
         : ApiErrorHelper.ShowRetryDialog();
 }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>What the game keeps between launches, by key. Every write takes effect at once.</summary>
 public interface IPreferences
 {
-    bool IsEnable(string key);
+    bool Has(string key);
     void DeleteAll();
     void DeleteKey(string key);
     void SetFloat(string key, float value);

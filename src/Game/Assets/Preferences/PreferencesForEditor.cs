@@ -17,7 +17,7 @@ public sealed class PreferencesForEditor : IPreferences
 
     readonly JsonObject values = Read();
 
-    public bool IsEnable(string key) => values.ContainsKey(key);
+    public bool Has(string key) => values.ContainsKey(key);
 
     public void DeleteAll()
     {

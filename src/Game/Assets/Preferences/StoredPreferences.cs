@@ -7,7 +7,7 @@ sealed class StoredPreferences : IPreferences
 {
     static IPreferenceStore Store => Platform.Preferences;
 
-    public bool IsEnable(string key) => Store.Has(key);
+    public bool Has(string key) => Store.Has(key);
     public void DeleteAll() => Store.DeleteAll();
     public void DeleteKey(string key) => Store.Delete(key);
     public void SetFloat(string key, float value) => Store.Set(key, value);

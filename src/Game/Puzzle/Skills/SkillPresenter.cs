@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Lets the player use the boosters and the partner's skill, and stages each use.</summary>
 public sealed class SkillPresenter : Component
 {
+    const string Running = "スキル発動中！";
+
     [Wired] PuzzleView puzzleView = null!;
     [Wired] FieldManager fieldManager = null!;
     [Wired] SkillManager skillManager = null!;
@@ -77,7 +79,7 @@ public sealed class SkillPresenter : Component
     /// <summary>What the partner's skill waits for.</summary>
     string Hint(SkillData skill, bool canAct)
     {
-        if (Model.IsLastingSkill.CurrentValue) return "スキル発動中！";
+        if (Model.IsLastingSkill.CurrentValue) return Running;
         if (!Model.IsUseCharacterSkill)
             return $"あと{(int)MathF.Ceiling((Model.SkillCountMax - Model.SkillCount.CurrentValue) / (float)Math.Max(1, skill.SkillMaster.GaugeAddPoint))}ペアで使えるよ";
         if (Model.IsComboFever.CurrentValue) return "フィーバーのあとで使えるよ";
@@ -115,6 +117,7 @@ public sealed class SkillPresenter : Component
     {
         partner.Play(PartnerAction.Skill, skill.AnimationLoop);
         puzzleView.SkillGauge.Spend();
+        puzzleView.SkillGauge.SetHint(Running);
         await skillCall.Run(skill);
     }
 

@@ -14,7 +14,7 @@ public static class OfflinePlay
 
     public static void Begin(LocalAnswer answer)
     {
-        var before = UserLogin.AccountKeys.Where(Preferences.IsEnable).ToDictionary(key => key, Preferences.GetElement);
+        var before = UserLogin.AccountKeys.Where(Preferences.Has).ToDictionary(key => key, Preferences.GetElement);
         Preferences.SetDict(PreferencesDefine.BEFORE_OFFLINE, before);
         NetWorkManager.Instance.LocalRequest = answer;
     }

@@ -42,7 +42,7 @@ public static class UserLogin
     /// <summary>Logs in, with a new account if there is none, and makes the asset manager ready for the version in force.</summary>
     public static async Task<LoginResult> ApiUserCreateOrLogin(Component asker)
     {
-        if (!Preferences.IsEnable(PreferencesDefine.UUID) && !await CreateAccount(asker)) return LoginResult.Failed;
+        if (!Preferences.Has(PreferencesDefine.UUID) && !await CreateAccount(asker)) return LoginResult.Failed;
         var request = new UserLoginRequest { Uuid = Preferences.GetString(PreferencesDefine.UUID, ""), DeviceName = AppManager.Instance.DeviceName };
         // The general message would lead back to the same refusal for ever.
         var (reply, error) = await asker.Try(request, ErrorCodeDefine.Common.AuthError);
@@ -128,9 +128,9 @@ public static class UserLogin
     /// <summary>A nonce that is left from a start that was broken off may have expired, or its server has a new key: then a new one is asked for.</summary>
     static async Task<bool> CreateAccount(Component asker)
     {
-        var isLeft = Preferences.IsEnable(PreferencesDefine.NONCE);
+        var isLeft = Preferences.Has(PreferencesDefine.NONCE);
         if (isLeft && await ApiUserCreate(asker, isLeft)) return true;
-        if (isLeft && Preferences.IsEnable(PreferencesDefine.NONCE)) return false;
+        if (isLeft && Preferences.Has(PreferencesDefine.NONCE)) return false;
         if (await asker.Send(new NonceGenerateRequest()) is not { } reply) return false;
         Preferences.SetString(PreferencesDefine.NONCE, reply.Action.Nonce!);
         return await ApiUserCreate(asker, isLeft: false);

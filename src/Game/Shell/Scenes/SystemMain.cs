@@ -14,7 +14,7 @@ public sealed class SystemMain : SceneCustomBase
     protected override void Initialize()
     {
         var preferences = UtilPreferences.Instance;
-        if (!preferences.IsEnable(PreferencesDefine.NOTIFICATION_FLAG)) preferences.SetBool(PreferencesDefine.NOTIFICATION_FLAG, true);
+        if (!preferences.Has(PreferencesDefine.NOTIFICATION_FLAG)) preferences.SetBool(PreferencesDefine.NOTIFICATION_FLAG, true);
         SystemSceneLoader.Instance.IsStart = true;
     }
 }

@@ -25,14 +25,6 @@ public static class UiButtonExtension
     /// <summary>The same for an action that goes on after the tap; its failure is logged.</summary>
     public static void OnClick(this CustomButton? button, Func<Task> action) => button.OnClick(() => action().Forget());
 
-    /// <summary>The button's taps as a stream, which takes the place of its one action.</summary>
-    public static Observable<Unit> Taps(this CustomButton button)
-    {
-        var taps = new Subject<Unit>();
-        button.OnClick(() => taps.OnNext(Unit.Default));
-        return taps;
-    }
-
     /// <summary>Lets a list be heard when it is tapped, and when something is chosen there.</summary>
     public static void AddSounds(this DropDown list) => list.Pointer.Clicked.AsUnitObservable().Merge(list.Changed.AsUnitObservable())
         .Subscribe(static _ => SoundManager.Instance.PlaySE(SeName.SE_BUTTON_POSITIVE03)).AddTo(list);

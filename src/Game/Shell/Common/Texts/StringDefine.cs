@@ -79,6 +79,7 @@ public static partial class StringDefine
     public const string TITLE_TRANSITION_MESSAGE = "タイトルへ移動します";
     public const string ERROR_STORAGE_FULL_TITLE = "空き容量不足エラー";
     public const string ERROR_STORAGE_FULL_MESSAGE = "空き容量が不足しています。";
+    public const string ERROR_STORAGE_FULL_RETRY_MESSAGE = "空き容量が不足しています。\n空きをつくってから\nリトライしてね。";
     public const string TITLE_USER_ID = "ユーザーID {0}";
     public const string TITLE_VERSION = "Ver. {0}";
     public const string USER_POLICY_DIALOG_TITLE = "利用規約";
