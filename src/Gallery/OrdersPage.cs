@@ -39,7 +39,7 @@ public sealed class OrdersPage : Component
             ("あたらしい くに", () => NewRestaurantDialog.Ask(UserDataCache.Instance.UserData.SuRestaurant![0]).Forget()),
             ("ずかん", () => FoodCatalogDialog.Ask().Forget()),
             ("しんメニュー", () => performer.FirstCooking(cooking.CookingId)),
-            ("とくべつな おきゃくさま", () => performer.KeyMissionStart(missions.KeyMissionData!.CharacterId, view.KeyMissionIcon.Node, () => view.Show(missions.KeyMissionData, isNew: true))),
+            ("とくべつな おきゃくさま", () => performer.KeyMissionStart(missions.KeyMissionData!, view.KeyMissionIcon.Node, () => true, () => view.Show(missions.KeyMissionData!, isNew: true))),
             ("あたらしい おみせ", () => performer.Expand(sample.Master, () => Task.CompletedTask).Forget()),
         ];
         previousSampleButton.Clicked.Add(() => Show(shown - 1));

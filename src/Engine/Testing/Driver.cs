@@ -133,7 +133,8 @@ public sealed class Driver : IDisposable
         Frame();
     }
 
-    public void Drag(Vector2 from, Vector2 to, float seconds = 0.2f)
+    /// <param name="rest">So long the finger stays where it has come to, before it leaves.</param>
+    public void Drag(Vector2 from, Vector2 to, float seconds = 0.2f, float rest = 0)
     {
         Loop.Input.Post(new(InputKind.Move, from));
         Loop.Input.Post(new(InputKind.Down, from));
@@ -144,6 +145,7 @@ public sealed class Driver : IDisposable
             Loop.Input.Post(new(InputKind.Move, Vector2.Lerp(from, to, (float)i / steps)));
             Frame();
         }
+        Run(rest);
         Loop.Input.Post(new(InputKind.Up, to));
         Frame();
     }

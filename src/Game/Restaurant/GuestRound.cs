@@ -27,7 +27,7 @@ sealed class GuestRound : IDisposable
         var mission = guest.Mission!;
         if (!mission.IsKeyMission) view.Show(mission, isNew: true);
         else if (!view.KeyMissionIcon.Node.Visible)
-            performer.KeyMissionStart(guest.CharacterId, view.KeyMissionIcon.Node, () =>
+            performer.KeyMissionStart(mission, view.KeyMissionIcon.Node, () => model.Missions.RestaurantMissionDatas.Contains(mission), () =>
             {
                 view.Show(mission, isNew: true);
                 presenter.Report(TutorialMoment.KeyMissionShown);

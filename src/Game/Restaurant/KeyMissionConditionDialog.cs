@@ -19,14 +19,13 @@ public sealed class KeyMissionConditionDialog : CountryDialogBase
         base.OnCreate();
         SetTitle(StringDefine.Restaurant.DIALOG_TITLE_KEYMISSION_CONDITION);
         frameCoin.PlusButton.Node.Visible = false;
-        if (DatabaseManager.Instance.CharacterMasterTable.TryFindByCharacterId(TOVRIK_CHARACTER_ID, out var tovrik))
-            SetIconData(tovrik.CostumeId, imageLoader);
     }
 
     protected override Task Initialize()
     {
         var countryId = RestaurantLocalSaveData.GetCurrentCountryId();
         SetCountryId(countryId);
+        SetIconData(TOVRIK_CHARACTER_ID, countryId, CostumeType.Cook, imageLoader);
         if (UserDataCache.Instance.UserData.FindUserRestaurant(countryId) is not { } restaurant) return Task.CompletedTask;
         if (DatabaseManager.Instance.MissionKeyMasterTable.FindByCountryIdAndLevel(countryId, restaurant.CountryLevel) is not { } order)
             return Task.CompletedTask;

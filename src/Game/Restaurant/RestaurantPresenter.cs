@@ -111,7 +111,7 @@ public sealed class RestaurantPresenter : Component
     public void ChangedOrientation(bool lying)
     {
         SetActiveUI(!lying);
-        floorManager.ChangeOrientation(lying);
+        floorManager.ChangeOrientation();
     }
 
     public void Report(TutorialMoment moment) => onTutorial.OnNext(moment);

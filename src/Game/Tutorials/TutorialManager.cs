@@ -18,6 +18,9 @@ public sealed class TutorialManager : Component
     /// <summary>How many commands of the present step have begun.</summary>
     public int CurrentCommandCount { get; private set; }
 
+    /// <summary>An arrow asks for the player's eyes.</summary>
+    public bool IsPointing => tutorialView.IsPointing;
+
     static int Step => UserDataCache.Instance.UserData.SuUserParam!.TutorialStep;
 
     /// <summary>Asks the server where the player stands, and makes the step ready to begin.</summary>

@@ -14,6 +14,9 @@ public sealed class TutorialView : Component
     ArrowDirection direction;
     bool isEmphasis;
 
+    /// <summary>An arrow is there, or waits for what it points at.</summary>
+    public bool IsPointing => screen is not null;
+
     /// <summary>Asks for a tap on what the screen calls by that name. Only this reacts from now on.</summary>
     public void ShowTapArrow(ITutorialAction screen, TutorialCommandParameterData parameters) => Begin(screen, parameters, isEmphasis: false);
 

@@ -34,4 +34,27 @@ public sealed class FloorTests : HomeTest
             Assert.True(from is { X: > -11.69f, Y: > -6.06f } && to is { X: < 11.69f, Y: < 13.64f }, $"The view goes from {from} to {to}.");
         }
     }
+
+    /// <summary>What the pointer holds stays under it, zoomed too, and glides on only when it is let go in motion.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void The_floor_stays_under_the_pointer(int notches)
+    {
+        Open("Home");
+        Driver.Run(seconds: 1);
+        var camera = Driver.Find("floorManager").Scene.Camera;
+        Vector2 from = new(-60, -160), to = new(10, -250);
+        var floor = camera.ToWorld(from);
+        Driver.Wheel(from, notches);
+        Assert.InRange(Vector2.Distance(camera.ToScreen(floor), from), 0, 0.5f);
+
+        Driver.Drag(from, to, rest: 0.5f);
+        Driver.Run(seconds: 1);
+        Assert.InRange(Vector2.Distance(camera.ToScreen(floor), to), 0, 0.5f);
+
+        Driver.Drag(to, from);
+        Driver.Run(seconds: 1);
+        Assert.InRange(Vector2.Distance(camera.ToScreen(floor), from), 10, 100);
+    }
 }

@@ -3,6 +3,8 @@ using Engine;
 /// <summary>Person 1 cooks in country 2 and waits at table in country 3, person 2 is a guest; costume 11 is for every country, 12 for country 3.</summary>
 public sealed class CostumeTests : HomeTest
 {
+    const long Plain = Costumes.Plain;
+
     readonly CostumeChangeModel model = new();
 
     public CostumeTests()
@@ -52,11 +54,11 @@ public sealed class CostumeTests : HomeTest
         model.SelectCountry(3);
         model.Role = CostumeType.Staff;
         Assert.Equal([11, 12], model.GetCostumes().Select(costume => costume.CostumeId));
-        Assert.Equal((11, 12, 10), Costumes(model.Change(12)));
+        Assert.Equal((11, 12, Plain), Worn(model.Change(12)));
         model.Role = CostumeType.Cook;
-        Assert.Equal((10, 10, 10), Costumes(model.Change(11)));
+        Assert.Equal((10, 10, Plain), Worn(model.Change(11)));
 
-        static (long, long, long) Costumes(CostumeChangeRequest request) => (request.CookCostumeId, request.StaffCostumeId, request.CustomerCostumeId);
+        static (long, long, long) Worn(CostumeChangeRequest request) => (request.CookCostumeId, request.StaffCostumeId, request.CustomerCostumeId);
     }
 
     [Fact]

@@ -195,6 +195,37 @@ public sealed class OrderTests : ShellTest
         Assert.Equal((isDone, !isDone), (!order.IsCooking(UtilDateTime.Now), Dialogs.CurrentShowDialog is CookingDialog));
     }
 
+    /// <summary>With the medals for his order, its guest, his card and the cut-in that waits for him go too; all come again with new medals.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Medals_that_are_spent_elsewhere_send_the_special_guest_away(bool isWelcomed)
+    {
+        using var round = new GuestRound(presenter, life.Model, view, performer);
+        bool IsHere() => life.Model.CharacterModelList.OfType<CharacterCustomer>().Any(guest => guest is { IsSitting: true, Mission.IsKeyMission: true });
+        void Hold(int fund)
+        {
+            var player = UserDataCache.Instance.UserData;
+            player.SuRestaurant = [player.SuRestaurant![0] with { Fund = fund }];
+            player.UpdateIncremental(new(), life.Now);
+            life.Run(60);
+        }
+
+        Hold(1_000_000);
+        Assert.True(IsHere());
+        if (isWelcomed) Driver.Finish(performer.Open());
+        Assert.Equal(isWelcomed, view.KeyMissionIcon.Node.Visible);
+
+        Hold(0);
+        Assert.Equal((false, false), (IsHere(), view.KeyMissionIcon.Node.Visible));
+        performer.Open().Forget();
+        Driver.Run(seconds: 1.5f);
+        Assert.Empty(CutIns);
+
+        Hold(1_000_000);
+        Driver.Until(() => CutIns is ["specialGuest"]);
+    }
+
     [Fact]
     public void Cut_ins_wait_for_home_and_dialogs_and_play_one_after_the_other()
     {
@@ -204,7 +235,7 @@ public sealed class OrderTests : ShellTest
 
         Dialogs.ShowCommonDialog("A", "").Forget();
         var seen = performer.Open();
-        performer.KeyMissionStart(100020001, view.KeyMissionIcon.Node, () => { });
+        performer.KeyMissionStart(life.Model.Missions.KeyMissionData!, view.KeyMissionIcon.Node, () => true, () => { });
         Driver.Run(seconds: 1);
         Assert.Equal((0, 0), (CutIns.Length, holds));
 

@@ -143,6 +143,28 @@ public sealed class RestaurantLifeTests : IDisposable
         }
     }
 
+    /// <summary>The server may refuse each request for a dish once, and the guest eats and pays all the same.</summary>
+    [Fact]
+    public void One_refusal_of_each_request_stops_no_dish()
+    {
+        using var life = new RestaurantLife(Masters.Value, Level(4), seed: 1);
+        life.Run(60);
+        var (order, isPaid) = (life.Model.Missions.NormalMissionDatas.First().CookOrders[0], false);
+        life.Model.OnFinishEat.Subscribe(_ => isPaid = true);
+        life.Model.StartCook(order).Forget();
+        life.Run(1);
+        life.Model.ApiShortenCooking(order, CookingShortenMethodType.Donuts).Forget();
+        foreach (var status in (StatusType[])[StatusType.CookingStart, StatusType.Eat])
+        {
+            life.Refusals = 1;
+            for (var second = 0; second < 120 && (order.Status, order.AskAgainAt == default) != (status, false); second++) life.Run(1);
+            life.Refusals = 0;
+            life.Run(11);
+        }
+        life.Run(10);
+        Assert.True(isPaid);
+    }
+
     /// <summary>Before a counter seat there is room for one dish. One that the server refuses for good must not keep it.</summary>
     [Fact]
     public void A_dish_that_rests_leaves_its_place_to_the_next_one()

@@ -15,7 +15,7 @@ sealed record SkeletonAddresses(string Description, string Skin, string Picture,
 public abstract class SkeletonDataBase
 {
     /// <summary>Every figure has this costume.</summary>
-    public const long DefaultSkinId = 1010001;
+    public const long DefaultSkinId = Costumes.Plain;
 
     readonly SkeletonAddresses addresses;
     readonly int characterId;

@@ -38,7 +38,7 @@ public sealed class RestaurantSelectIconView : CourseIconViewBase
         var masters = DatabaseManager.Instance;
         var level = masters.RestaurantMasterTable.FindByCountryIdAndCountryLevel(restaurant.CountryId, restaurant.CountryLevel);
         if (level is not null && masters.CharacterMasterTable.TryFindByCharacterId(level.CookCharacterId, out var cook))
-            costumeIcon.SetIconData(cook.CostumeId, imageLoader);
+            costumeIcon.SetIconData(cook, restaurant.CountryId, CostumeType.Cook, imageLoader);
     }
 
     void CurrentKeyMissionCheck(UserRestaurant restaurant)

@@ -6,10 +6,10 @@ public sealed class CostumeChangeModel
     static readonly CostumeType[] AllRoles = [CostumeType.Cook, CostumeType.Staff, CostumeType.Customer];
 
     UserCostume[] owned = [];
-    CharacterMaster? character;
     CostumeType defaultRole;
 
-    public int PersonId { get; private set; }
+    /// <summary>The chosen person.</summary>
+    public CharacterMaster Character { get; private set; } = null!;
 
     public int CountryId { get; private set; }
 
@@ -24,14 +24,14 @@ public sealed class CostumeChangeModel
     public IReadOnlyList<int> Countries { get; private set; } = [];
 
     /// <summary>The roles that the person can be dressed for; none for somebody who always wears the same.</summary>
-    public IReadOnlyList<CostumeType> Roles => character is null ? [] : Job switch
+    public IReadOnlyList<CostumeType> Roles => Character.IsCustomizable == 0 ? [] : Job switch
     {
         JobType.MainCook => [CostumeType.Cook],
         JobType.Customer => [CostumeType.Customer],
         _ => AllRoles,
     };
 
-    public string PersonName => DatabaseManager.Instance.PersonMasterTable.TryFindByPersonId(PersonId, out var person) ? person.Name ?? "" : "";
+    public string PersonName => DatabaseManager.Instance.PersonMasterTable.TryFindByPersonId(Character.PersonId, out var person) ? person.Name ?? "" : "";
 
     public void SetCostumes(UserCostume[] costumes)
     {
@@ -47,8 +47,7 @@ public sealed class CostumeChangeModel
     /// <summary>Begins with the country that the player comes from, and the person's main role there.</summary>
     public void SelectPerson(int personId)
     {
-        PersonId = personId;
-        character = DatabaseManager.Instance.CharacterMasterTable.All.FirstOrDefault(row => row.PersonId == personId && row.IsCustomizable > 0);
+        Character = DatabaseManager.Instance.CharacterMasterTable.All.Where(row => row.PersonId == personId).MaxBy(row => row.IsCustomizable)!;
         CountryId = RestaurantLocalSaveData.GetCurrentCountryId();
         Job = GetJobType();
         Role = defaultRole = Job == JobType.Customer ? CostumeType.Customer : CostumeType.Cook;
@@ -62,36 +61,28 @@ public sealed class CostumeChangeModel
         Role = Roles.Count == 0 || Roles.Contains(defaultRole) ? defaultRole : Roles[0];
     }
 
-    /// <summary>What the person wears in that role; 0 for somebody who cannot be dressed.</summary>
-    public long GetWorn(CostumeType role)
-    {
-        var equip = GetCostumeEquip();
-        return role switch
-        {
-            CostumeType.Cook => equip.CookCostumeId,
-            CostumeType.Staff => equip.StaffCostumeId,
-            _ => equip.CustomerCostumeId,
-        };
-    }
+    /// <summary>What the person wears here in that role.</summary>
+    public long GetWorn(CostumeType role) => Costumes.WornBy(UserDataCache.Instance.UserData, Character.PersonId, Character.CostumeId, CountryId, role);
 
     /// <summary>What may be worn here in the chosen role. The person's own clothes are not among it: they come back when a costume is taken off.</summary>
     public IReadOnlyList<CostumeMaster> GetCostumes()
     {
-        if (character is null) return [];
+        if (Roles.Count == 0) return [];
         var masters = DatabaseManager.Instance;
         return [.. owned
-            .Where(costume => costume.PersonId == PersonId && costume.CostumeId != character.CostumeId
-                && Costumes.CanWear(masters.Current, owned, PersonId, CountryId, Role, costume.CostumeId))
+            .Where(costume => costume.PersonId == Character.PersonId && costume.CostumeId != Character.CostumeId
+                && Costumes.CanWear(masters.Current, owned, Character.PersonId, CountryId, Role, costume.CostumeId))
             .Select(costume => masters.CostumeMasterTable.FindByCostumeId(costume.CostumeId))];
     }
 
     /// <summary>Puts a costume on in the chosen role, or takes it off when it is worn already. The other roles stay as they are.</summary>
     public CostumeChangeRequest Change(long costumeId)
     {
-        var worn = costumeId == GetWorn(Role) ? character!.CostumeId : costumeId;
+        var own = Role == CostumeType.Customer ? Costumes.Plain : Character.CostumeId;
+        var worn = costumeId == GetWorn(Role) ? own : costumeId;
         return new()
         {
-            PersonId = PersonId,
+            PersonId = Character.PersonId,
             CountryId = CountryId,
             CookCostumeId = Role == CostumeType.Cook ? worn : GetWorn(CostumeType.Cook),
             StaffCostumeId = Role == CostumeType.Staff ? worn : GetWorn(CostumeType.Staff),
@@ -106,14 +97,6 @@ public sealed class CostumeChangeModel
         return isKnown;
     }
 
-    /// <summary>Without a setting, everybody wears their own clothes.</summary>
-    UserCostumeEquip GetCostumeEquip()
-    {
-        var own = character?.CostumeId ?? 0;
-        return Array.Find(UserDataCache.Instance.UserData.SuCostumeEquip ?? [], equip => equip.PersonId == PersonId && equip.CountryId == CountryId)
-            ?? new() { CookCostumeId = own, StaffCostumeId = own, CustomerCostumeId = own };
-    }
-
     /// <summary>The first level of the country's restaurant that employs the person decides.</summary>
     JobType GetJobType()
     {
@@ -123,9 +106,9 @@ public sealed class CostumeChangeModel
             if (IsPerson(level.CookCharacterId)) return JobType.MainCook;
             if (IsPerson(level.WaiterCharacterId)) return JobType.SubCook;
         }
-        return masters.CharacterMasterTable.All.FirstOrDefault(row => row.PersonId == PersonId) is { Type: 2 or 4 } ? JobType.Customer : JobType.SubCook;
+        return Character.Type is 2 or 4 ? JobType.Customer : JobType.SubCook;
 
         bool IsPerson(int characterId) =>
-            masters.CharacterMasterTable.TryFindByCharacterId(characterId, out var staff) && staff.PersonId == PersonId;
+            masters.CharacterMasterTable.TryFindByCharacterId(characterId, out var staff) && staff.PersonId == Character.PersonId;
     }
 }

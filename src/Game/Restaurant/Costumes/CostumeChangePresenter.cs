@@ -8,8 +8,9 @@ public sealed class CostumeChangePresenter : Component
     [Wired] Node costumeSelectPanel = null!;
     [Wired] Node characterSelectZero = null!;
     [Wired] Node costumeListZero = null!;
-    [Wired] CustomButton homeButton = null!;
     [Wired] CustomButton backButton = null!;
+    [Wired] HousePicture housePicture = null!;
+    [Wired] DressedPerson chosenPerson = null!;
     [Wired] CostumeChangeCharacterSelectScrollerController characterSelectScrollerController = null!;
     [Wired] CostumeListScrollerController costumeListScrollerController = null!;
     [Wired] CostumeChangeCountryScrollerController costumeChangeCountryScrollerController = null!;
@@ -76,6 +77,8 @@ public sealed class CostumeChangePresenter : Component
     {
         ShowPanel(isWardrobe: true);
         sceneTitleText.Value = model.PersonName;
+        if (UserDataCache.Instance.UserData.FindUserRestaurant(model.CountryId) is { } restaurant) housePicture.Show(restaurant);
+        chosenPerson.Show(model.Character, model.GetWorn(model.Role));
         for (var i = 0; i < costumeJobCellViewList.Length; i++) costumeJobCellViewList[i].SetData(model, (CostumeType)i);
         costumeChangeCountryScrollerController.SetCountries(model.Countries, model.CountryId);
         var costumes = model.GetCostumes();
@@ -84,9 +87,5 @@ public sealed class CostumeChangePresenter : Component
         costumeListScrollerController.Show([.. costumes.Select(costume => new CostumeOffer(costume, costume.CostumeId == worn))], offer => ChangeCostume(offer).Forget());
     }
 
-    void ShowPanel(bool isWardrobe)
-    {
-        characterSelectPanel.Visible = homeButton.Node.Visible = !isWardrobe;
-        costumeSelectPanel.Visible = backButton.Node.Visible = isWardrobe;
-    }
+    void ShowPanel(bool isWardrobe) => (characterSelectPanel.Visible, costumeSelectPanel.Visible) = (!isWardrobe, isWardrobe);
 }

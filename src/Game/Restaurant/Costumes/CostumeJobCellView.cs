@@ -3,19 +3,18 @@ namespace Game;
 /// <summary>A role that the person can be dressed for, with what is worn there.</summary>
 public sealed class CostumeJobCellView : Component
 {
-    [Wired] CostumeIcon costumeIcon = null!;
+    [Wired] DressedPerson dressedPerson = null!;
     [Wired] CustomButton selectButton = null!;
     [Wired] Text nameText = null!;
     [Wired] Node frameObject = null!;
 
-    readonly ImageLoader imageLoader = new();
     CostumeType role;
-    long worn;
 
     public void SetData(CostumeChangeModel model, CostumeType role)
     {
         this.role = role;
         Node.Visible = model.Roles.Contains(role);
+        if (!Node.Visible) return;
         frameObject.Visible = role == model.Role;
         nameText.Value = role switch
         {
@@ -24,18 +23,8 @@ public sealed class CostumeJobCellView : Component
             CostumeType.Staff => StringDefine.CostumeChange.COSTUME_CHANGE_JOB_STAFF,
             _ => StringDefine.CostumeChange.COSTUME_CHANGE_JOB_CUSTOMER,
         };
-        if (Node.Visible) Wear(model.GetWorn(role));
+        dressedPerson.Show(model.Character, model.GetWorn(role));
     }
 
     protected override void OnCreate() => selectButton.OnClick(() => Above<CostumeChangePresenter>()!.SelectRole(role));
-
-    /// <summary>Another costume is put on with a little hop.</summary>
-    void Wear(long costumeId)
-    {
-        if (worn == costumeId) return;
-        worn = costumeId;
-        costumeIcon.SetIconData(costumeId, imageLoader);
-        costumeIcon.Node.Scale = new(0.8f);
-        costumeIcon.Node.ScaleTo(1, 0.25f, Ease.OutBack);
-    }
 }

@@ -18,7 +18,8 @@ public sealed class RestaurantPerformer : Component
     /// <summary>The player is at home and has heard its news.</summary>
     public bool IsOpen { get; private set; }
 
-    bool CanPlay => IsOpen && !isExpanding && !DialogManager.Instance.IsOpen && !DialogManager.Instance.IsShow && TalkManager.Instance is null;
+    bool CanPlay => IsOpen && !isExpanding && !DialogManager.Instance.IsOpen && !DialogManager.Instance.IsShow && TalkManager.Instance is null
+        && !LoadingManager.Instance.IsShow && TutorialManager.Instance is not { IsPointing: true };
 
     /// <param name="hold">Stops all life on the floor until the result is disposed.</param>
     public void Initialize(Func<IDisposable> hold)
@@ -44,9 +45,10 @@ public sealed class RestaurantPerformer : Component
 
     public void FirstCooking(int cookingId) => performers.Enqueue(() => Play(firstCookingPerformer, performer => performer.Run(cookingId)));
 
+    /// <param name="isOpen">Asked when its turn comes: the medals may have been spent, and the guest has gone.</param>
     /// <param name="onComplete">Shows the icon to which the board has flown.</param>
-    public void KeyMissionStart(int characterId, Node goal, Action onComplete) =>
-        performers.Enqueue(() => Play(keyMissionPerformer, performer => performer.Run(characterId, goal, onComplete)));
+    public void KeyMissionStart(RestaurantMissionData order, Node goal, Func<bool> isOpen, Action onComplete) =>
+        performers.Enqueue(() => isOpen() ? Play(keyMissionPerformer, performer => performer.Run(order, goal, onComplete)) : Task.CompletedTask);
 
     /// <summary>Covers the screen while the new room is built, and shows its picture. Whatever fails, the cover opens.</summary>
     public async Task Expand(RestaurantMaster restaurant, Func<Task> rebuild)

@@ -64,8 +64,7 @@ public abstract class OrderDialogBase : CountryDialogBase, ITutorialAction
             cookingImages[i].Node.Visible = i < Mission.CookOrders.Count;
             if (i < Mission.CookOrders.Count) imageLoader.CacheLoad(AssetDataLoad.Address(AssetAddress.TEXTURE_COOKING_PATH, Mission.CookOrders[i].CookingId), cookingImages[i]);
         }
-        if (DatabaseManager.Instance.CharacterMasterTable.TryFindByCharacterId(Mission.CharacterId, out var guest))
-            SetIconData(guest.CostumeId, imageLoader);
+        SetIconData(Mission.CharacterId, Mission.CountryId, CostumeType.Customer, imageLoader);
         if (Model.Missions.UserRestaurant is { } held) housePicture.Show(held);
     }
 

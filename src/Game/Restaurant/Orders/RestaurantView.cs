@@ -68,8 +68,10 @@ public sealed class RestaurantView : Component, ITutorialAction
         await icon.Arise(PlaceOf(icon));
     }
 
+    /// <summary>The special guest has gone too when the medals for his order have been spent on something else.</summary>
     void RemoveEnded()
     {
+        if (keyMissionIcon.Node.Visible && !missions.RestaurantMissionDatas.Contains(keyMissionIcon.Mission)) keyMissionIcon.Node.Visible = false;
         foreach (var icon in missionIcons.Where(icon => !missions.RestaurantMissionDatas.Contains(icon.Mission)).ToArray())
         {
             missionIcons.Remove(icon);

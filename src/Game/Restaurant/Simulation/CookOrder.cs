@@ -55,6 +55,9 @@ public sealed class CookOrder(RestaurantMissionData mission, OrderedDish dish)
 
     internal void Refuse(DateTime again) => AskAgainAt = AskAgainAt == default ? again : DateTime.MaxValue;
 
+    /// <summary>What was refused before counts no more.</summary>
+    internal void Grant() => AskAgainAt = default;
+
     /// <summary>Sets the dish down, or takes it away.</summary>
     internal void Put(FurnitureActionReservation? place)
     {

@@ -167,7 +167,9 @@ public sealed partial class RestaurantModel
         order.IsAsking = true;
         try
         {
-            return await send(order);
+            if (!await send(order)) return false;
+            order.Grant();
+            return true;
         }
         finally
         {

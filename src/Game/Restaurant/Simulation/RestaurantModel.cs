@@ -66,17 +66,13 @@ public sealed partial class RestaurantModel : IDisposable
     /// <summary>While a video runs no dish comes off the stove.</summary>
     public bool IsStartAd { get; set; }
 
-    /// <summary>What somebody wears here. A guest without clothes of his choice comes in everyday ones, not in the uniform that is his own.</summary>
-    public long GetCostumeId(CharacterBase character)
+    /// <summary>What somebody wears here.</summary>
+    public long GetCostumeId(CharacterBase character) => Costumes.WornBy(surroundings.Player, character.PersonId, character.CostumeId, restaurant.CountryId, character.CharacterRole switch
     {
-        var choice = surroundings.Player.SuCostumeEquip?.FirstOrDefault(equip => (equip.PersonId, equip.CountryId) == (character.PersonId, restaurant.CountryId));
-        return character.CharacterRole switch
-        {
-            CharacterRole.Cook => choice?.CookCostumeId ?? character.CostumeId,
-            CharacterRole.Waiter => choice?.StaffCostumeId ?? character.CostumeId,
-            _ => choice?.CustomerCostumeId ?? SkeletonDataBase.DefaultSkinId,
-        };
-    }
+        CharacterRole.Cook => CostumeType.Cook,
+        CharacterRole.Waiter => CostumeType.Staff,
+        _ => CostumeType.Customer,
+    });
 
     internal string? GetTaskType(CharacterBase character) => works.GetTaskType(character);
 

@@ -10,8 +10,12 @@ public abstract class CountryDialogBase : DialogBase
 
     public void SetTitleBgColor(Color color) => dialogTitle.SetTitleBgColor(color);
 
-    /// <summary>Shows whom the dialog is about, in what he wears.</summary>
-    public void SetIconData(long id, ImageLoader imageLoader) => costumeIcon?.SetIconData(id, imageLoader);
+    /// <summary>Shows whom the dialog is about, in what he wears in that country.</summary>
+    public void SetIconData(int characterId, int countryId, CostumeType role, ImageLoader imageLoader)
+    {
+        if (DatabaseManager.Instance.CharacterMasterTable.TryFindByCharacterId(characterId, out var person))
+            costumeIcon?.SetIconData(person, countryId, role, imageLoader);
+    }
 
     /// <summary>An unknown country changes nothing.</summary>
     public void SetCountryId(int countryId)
