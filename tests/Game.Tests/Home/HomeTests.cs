@@ -119,6 +119,22 @@ public sealed class HomeTests : HomeTest
         Assert.False(UtilPreferences.Instance.GetBool(PreferencesDefine.ENDLESS_OPEN, true));
     }
 
+    [Fact]
+    public void Escape_turns_the_window_back_before_it_asks_whether_to_quit()
+    {
+        Open("Home");
+        Driver.Run(seconds: 1);
+        Engine.Screen.Turn(true);
+        Driver.Until(() => Engine.Screen.Lying);
+        Driver.Run(seconds: 1);
+        Driver.Key("Escape");
+        Driver.Until(() => !Engine.Screen.Lying);
+        Driver.Run(seconds: 1);
+        Assert.False(Dialogs.IsOpen);
+        Driver.Key("Escape");
+        Driver.Until(() => Dialogs.IsOpen);
+    }
+
     /// <summary>What each control of the start dialog opens, and that closing leads back.</summary>
     [Theory]
     [InlineData("starButton", "スターゲット条件", "closeButton")]

@@ -79,11 +79,13 @@ public sealed class SkillPresenter : Component
     /// <summary>What the partner's skill waits for.</summary>
     string Hint(SkillData skill, bool canAct)
     {
+        if (Model.SkillCountMax == 0) return "";
         if (Model.IsLastingSkill.CurrentValue) return Running;
         if (!Model.IsUseCharacterSkill)
             return $"あと{(int)MathF.Ceiling((Model.SkillCountMax - Model.SkillCount.CurrentValue) / (float)Math.Max(1, skill.SkillMaster.GaugeAddPoint))}ペアで使えるよ";
         if (Model.IsComboFever.CurrentValue) return "フィーバーのあとで使えるよ";
-        return skillManager.IsHintUse ? "ヒントのペアをとってね" : canAct ? "タップして使えるよ！" : "いまは使えないみたい";
+        if (skillManager.IsHintUse) return "ヒントのペアをとってね";
+        return canAct ? "タップして使えるよ！" : skill.Type == SkillType.Undo ? "ペアをとると使えるよ" : "いまは使えないみたい";
     }
 
     Task UsePartner() => Model.IsUseCharacterSkill ? Use(partnerSkill!, null) : Task.CompletedTask;
