@@ -9,6 +9,9 @@ public sealed class Kiln
 {
     const int Tile = 12, Steps = 220;
 
+    /// <summary>Without a limit the thread pool of a busy machine adds worker after worker to a long march.</summary>
+    static readonly ParallelOptions Workers = new() { MaxDegreeOfParallelism = Environment.ProcessorCount };
+
     /// <summary>Eight places in a pixel, no two in one row or column.</summary>
     static readonly F8
         SpreadX = new(Vector256.Create(0.0625f, 0.4375f, 0.8125f, 0.3125f, 0.6875f, 0.1875f, 0.5625f, 0.9375f)),
@@ -40,7 +43,7 @@ public sealed class Kiln
     {
         var pixels = new byte[width * height * 4];
         int across = (width + Tile - 1) / Tile, down = (height + Tile - 1) / Tile;
-        Parallel.For(0, across * down, tile =>
+        Parallel.For(0, across * down, Workers, tile =>
         {
             int x = tile % across * Tile, y = tile / across * Tile;
             paint(this, x, y, Math.Min(width, x + Tile), Math.Min(height, y + Tile), pixels);
