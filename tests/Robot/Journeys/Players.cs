@@ -167,7 +167,7 @@ sealed class Players : Journey
     {
         Open(player, "着せ替え", "トヴリク");
         player.Save("people");
-        player.Press("トヴリク", "シェフ");
+        player.Press("トヴリク", "あいいろの きもの");
         player.Save("wardrobe");
         player.Press("あいいろの きもの");
         player.Save("worn");

@@ -6,6 +6,7 @@ public sealed class CostumeChangePresenter : Component
     [Wired] Text sceneTitleText = null!;
     [Wired] Node characterSelectPanel = null!;
     [Wired] Node costumeSelectPanel = null!;
+    [Wired] Node roles = null!;
     [Wired] Node characterSelectZero = null!;
     [Wired] Node costumeListZero = null!;
     [Wired] CustomButton backButton = null!;
@@ -79,7 +80,9 @@ public sealed class CostumeChangePresenter : Component
         sceneTitleText.Value = model.PersonName;
         if (UserDataCache.Instance.UserData.FindUserRestaurant(model.CountryId) is { } restaurant) housePicture.Show(restaurant);
         chosenPerson.Show(model.Character, model.GetWorn(model.Role));
+        roles.Visible = model.Roles.Count > 1;
         for (var i = 0; i < costumeJobCellViewList.Length; i++) costumeJobCellViewList[i].SetData(model, (CostumeType)i);
+        costumeChangeCountryScrollerController.Node.Visible = model.Countries.Count > 1;
         costumeChangeCountryScrollerController.SetCountries(model.Countries, model.CountryId);
         var costumes = model.GetCostumes();
         costumeListZero.Visible = costumes.Count == 0;
