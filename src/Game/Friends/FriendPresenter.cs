@@ -27,7 +27,7 @@ public sealed class FriendPresenter : Component
     }
 
     /// <summary>Asks the player, then the server.</summary>
-    public async Task Carry(FriendAction action, UserFriend friend)
+    public async Task CarryOut(FriendAction action, UserFriend friend)
     {
         if (await FriendConfirmDialog.Ask(friend, action) && await Change(friend, action))
             await DialogManager.Instance.ShowCommonDialog(action.DoneTitle, action.DoneMessage);

@@ -32,11 +32,11 @@ public sealed class FriendScrollerCellView : ListRow
     {
         var presenter = Above<FriendPresenter>()!;
         staminaSendButton.OnClick(() => presenter.SendHearts(friendData));
-        dissolveButton.OnClick(() => presenter.Carry(FriendAction.Dissolve, friendData));
-        approvalButton.OnClick(() => presenter.Carry(FriendAction.Approval, friendData));
-        rejectionButton.OnClick(() => presenter.Carry(FriendAction.Rejection, friendData));
-        cancelButton.OnClick(() => presenter.Carry(FriendAction.Cancel, friendData));
-        requestButton.OnClick(() => presenter.Carry(FriendAction.Request, friendData));
+        dissolveButton.OnClick(() => presenter.CarryOut(FriendAction.Dissolve, friendData));
+        approvalButton.OnClick(() => presenter.CarryOut(FriendAction.Approval, friendData));
+        rejectionButton.OnClick(() => presenter.CarryOut(FriendAction.Rejection, friendData));
+        cancelButton.OnClick(() => presenter.CarryOut(FriendAction.Cancel, friendData));
+        requestButton.OnClick(() => presenter.CarryOut(FriendAction.Request, friendData));
     }
 
     void SetButtonStatus(FriendPanelType panel)

@@ -30,21 +30,46 @@ sealed class WindowRun
         FrameMeter.WriteHead();
         InWindow(static run => run.ShowTitle());
         InWindow(static run => run.ShowGame(), static driver => new Start().Run(driver, new([])));
+        InProfile(PlayTenMinutes);
+    }
+
+    /// <summary>Somebody who has cleared everything presses whatever he finds: what each screen leaves behind would add up.</summary>
+    static void PlayTenMinutes(string profile)
+    {
+        var memory = 0L;
+        var output = Console.Out;
+        Console.SetOut(TextWriter.Null);
+        for (Journey? journey = new Wander(); journey is not null; journey = journey.AfterRestart)
+        {
+            journey.Prepare(profile);
+            With(profile, driver =>
+            {
+                journey.Run(driver, new(["minutes=10", "--rich"]));
+                memory = Environment.WorkingSet;
+            }, inWindow: true);
+        }
+        Console.SetOut(output);
+        Console.WriteLine($"Memory after ten minutes of play: {memory / 1_000_000} MB; the aim is 700.");
     }
 
     /// <param name="prepare">Lives in the same profile before, without a window.</param>
-    static void InWindow(Func<WindowRun, Task> play, Action<Driver>? prepare = null)
+    static void InWindow(Func<WindowRun, Task> play, Action<Driver>? prepare = null) => InProfile(profile =>
+    {
+        if (prepare is not null) With(profile, prepare);
+        With(profile, driver =>
+        {
+            var script = Play(driver, play);
+            driver.Loop.Run(SceneName.SPLASH);
+            script.GetAwaiter().GetResult();
+        });
+    });
+
+    static void InProfile(Action<string> use)
     {
         var profile = Directory.CreateTempSubdirectory("frames");
         try
         {
-            if (prepare is not null) With(profile.FullName, prepare);
-            With(profile.FullName, driver =>
-            {
-                var script = Play(driver, play);
-                driver.Loop.Run(SceneName.SPLASH);
-                script.GetAwaiter().GetResult();
-            });
+            use(profile.FullName);
         }
         finally
         {
@@ -52,11 +77,12 @@ sealed class WindowRun
         }
     }
 
-    static void With(string profile, Action<Driver> use)
+    /// <param name="inWindow">Shows the frames that the driver turns by hand.</param>
+    static void With(string profile, Action<Driver> use, bool inWindow = false)
     {
         var machine = new DesktopMachine(profile, drawOnCpu: true);
         Window.Save(machine.Files);
-        using var driver = new Driver(machine, GameHost.Game);
+        using var driver = new Driver(machine, GameHost.Game, inWindow);
         using var host = GameHost.Start(machine, profile, TimeProvider.System);
         use(driver);
     }
@@ -90,22 +116,8 @@ sealed class WindowRun
         await meter.Measure("Home", wait.Seconds(5), new(Processor: 20));
         Console.WriteLine($"Memory at home: {Environment.WorkingSet / 1_000_000} MB; the aim is 460.");
         await ShowMenu("Menu", new(4, Processor: 20));
-        await VisitHouses(minutes: 10);
-        Console.WriteLine($"Memory after ten minutes: {Environment.WorkingSet / 1_000_000} MB; the aim is 700.");
         await ShowRestaurant();
         await ShowPuzzle();
-    }
-
-    /// <summary>One restaurant after another, of all countries and levels: what each leaves behind would add up.</summary>
-    async Task VisitHouses(int minutes)
-    {
-        var end = Time.Now + minutes * 60;
-        while (Time.Now < end)
-            foreach (var house in DatabaseManager.Instance.RestaurantMasterTable.All)
-            {
-                await driver.Find<RestaurantPresenter>("restaurantPresenter").Show(house);
-                await wait.Seconds(2);
-            }
     }
 
     async Task ShowMenu(string name, Aim aim)

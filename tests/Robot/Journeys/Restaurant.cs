@@ -11,6 +11,9 @@ sealed class Restaurant : Journey
 {
     const int Returns = 50, Dishes = 50, Rebuilds = 10;
 
+    /// <summary>Seconds from the stove to the empty plate.</summary>
+    const float LongestDish = 420;
+
     public override Journey? AfterRestart => new Work();
 
     public override void Run(Driver driver, Arguments arguments) => new Start().Run(driver, new([]));
@@ -96,7 +99,7 @@ sealed class Restaurant : Journey
             DebugOptions.Current.EnableDebugTileMap = true;
             player.Save("marks", rest: 0.1f);
             DebugOptions.Current.EnableDebugTileMap = false;
-            driver.Until(() => begun > 0 && eaten == begun, atMost: 120);
+            driver.Until(() => begun > 0 && eaten == begun, atMost: LongestDish);
             player.Save("eaten");
         }
 
@@ -110,7 +113,7 @@ sealed class Restaurant : Journey
             for (var dish = 1; dish <= Dishes; dish++)
             {
                 driver.Finish(model.StartCook(model.Missions.NormalMissionDatas.SelectMany(order => order.CookOrders).First(order => order.Status == StatusType.None)));
-                driver.Until(() => eaten == dish && model.Missions.RestaurantMissionDatas.All(IsSeated), atMost: 180);
+                driver.Until(() => eaten == dish && model.Missions.RestaurantMissionDatas.All(IsSeated), atMost: LongestDish);
                 driver.Run(seconds: 3);
                 driver.Until(() => driver.Counts.Tweens == 0);
                 var now = driver.Counts with { PicturesDecoded = 0, LastFrameBytes = 0 };

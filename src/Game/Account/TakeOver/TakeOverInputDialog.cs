@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>Takes the id and the password of an account, which then replaces the one of this program.</summary>
 public sealed class TakeOverInputDialog : DialogBase
 {
-    const int PlatformType = 1;
-
     /// <summary>Id and password do not belong together.</summary>
     const int WrongPassword = ErrorCodeDefine.Common.RequestError;
 
@@ -30,7 +28,7 @@ public sealed class TakeOverInputDialog : DialogBase
 
     async Task TakeOver()
     {
-        var request = new AccountSignInRequest { DisplayUserId = userIDInputField.Value, Password = passwordInputField.Value, PlatformType = PlatformType };
+        var request = new AccountSignInRequest { DisplayUserId = userIDInputField.Value, Password = passwordInputField.Value, PlatformType = UtilPlatform.GetPlatformType() };
         var (reply, error) = await this.Try(request, WrongPassword);
         if (error?.ErrorCode == WrongPassword)
             await DialogManager.Instance.ShowCommonDialog(DIALOG_TITLE_TAKEOVER_ERROR_API, DIALOG_MESSAGE_TAKEOVER_ERROR_API);

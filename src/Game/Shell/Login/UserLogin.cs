@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>Connects to the server, creates the account on the first run, and logs in.</summary>
 public static class UserLogin
 {
-    const int PlatformType = 1;
     const int MaxRedirects = 5;
 
     /// <summary>The preferences that would steer another account. What belongs to the machine is not among them.</summary>
@@ -32,7 +31,7 @@ public static class UserLogin
         var info = NetWorkManager.Instance.NetworkInfo;
         for (var redirects = 0; redirects <= MaxRedirects; redirects++)
         {
-            if (await screen.SendOrLeave(new GameBootRequest { EnvHost = info.ServerName, PlatformType = PlatformType }) is not { } reply) return null;
+            if (await screen.SendOrLeave(new GameBootRequest { EnvHost = info.ServerName, PlatformType = UtilPlatform.GetPlatformType() }) is not { } reply) return null;
             info.SetHostUrl(reply.Action.ConnectionHost, reply.Action.ResourceHost);
             if (reply.Action.IsRedirect <= 0) return reply.Action;
         }
@@ -144,7 +143,7 @@ public static class UserLogin
         var (reply, error) = await asker.Try(new UserCreateRequest
         {
             Nonce = nonce, Signature = GenerateSignature(nonce, ServerConnection.Current.SigningKey),
-            PlatformType = PlatformType, DeviceName = AppManager.Instance.DeviceName,
+            PlatformType = UtilPlatform.GetPlatformType(), DeviceName = AppManager.Instance.DeviceName,
         }, isLeft ? NonceRefusals : []);
         if (reply is not null)
         {

@@ -25,8 +25,8 @@ public static partial class StringDefine
         public const string NEW_PARTNER_TITLE = "新しい なかま！";
         public const string NEW_PARTNER_PLACE = "パズルを はじめる まえに えらべるよ";
         public const string DIALOG_UNPUBLISHED_TAKEOVER = "未発行";
-        public const string DIALOG_CAUTION_TAKEOVER = "・引継ぎパスワードは他の人に見られないようにしてください\n・メモやスクリーンショットで大切に保管してください\n・引継ぎパスワードの発行、もしくは更新を行うと1時間の間更新ができなくなりますのでご注意ください";
-        public const string DIALOG_CAUTION_NONE_USERID_TAKEOVER = "・ユーザーIDはゲームを始めると自動で発行されます\n・ユーザーIDがない状態で引継ぎパスワードを発行することは できません";
+        public const string DIALOG_CAUTION_TAKEOVER = "・引継ぎパスワードは他の人に見られないようにしてください\n・メモやスクリーンショットで大切に保管してください\n・引継ぎパスワードの発行、もしくは更新を行うと\n　1時間の間更新ができなくなりますのでご注意ください";
+        public const string DIALOG_CAUTION_NONE_USERID_TAKEOVER = "・ユーザーIDはゲームを始めると自動で発行されます\n・ユーザーIDがない状態で\n　引継ぎパスワードを発行することは できません";
         public const string DIALOG_PUBLISH_PASSWORD_BUTTON_TAKEOVER = "引継ぎパスワードを発行する";
         public const string DIALOG_UPDATE_PASSWORD_BUTTON_TAKEOVER = "引継ぎパスワードを更新する";
         public const string DIALOG_TITLE_TAKEOVER_DONE_API = "引継ぎ成功";
