@@ -97,18 +97,4 @@ public sealed class PlayTests
 
         IEnumerable<int> Clear(PlayResult result, bool isFever) => turn.ClearStage(1, result, isFever).Select(reward => reward.RewardType);
     }
-
-    [Theory]
-    [InlineData("2026-04-01 12:00:01", true)]
-    [InlineData("2026-04-01 12:00:00", false)]
-    public void The_endless_course_is_open_until_a_country_with_new_stages_has_come(string start, bool isOpen)
-    {
-        var database = MemoryDatabase.Empty.ToImmutableBuilder()
-            .ReplaceAll<CountryMaster>([new() { CountryId = 2, CountryType = 1 }, new() { CountryId = 3, CountryType = 1, StartAt = start }])
-            .ReplaceAll<StageMaster>([new() { StageId = 1, CountryId = 2 }, new() { StageId = 2, CountryId = 3 }])
-            .Build();
-        var turn = new Turn(database, new() { SuUserParam = new(), SuStage = [new() { StageId = 1 }] }, Now);
-        turn.CheckEndless();
-        Assert.Equal(isOpen, turn.State.SuUserParam!.CanPlayEndless > 0);
-    }
 }

@@ -1,6 +1,5 @@
 using Server.Play;
 using static Data.ErrorCodeDefine;
-using Common = Data.ErrorCodeDefine.Common;
 
 namespace Server.Tests;
 

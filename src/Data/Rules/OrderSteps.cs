@@ -30,10 +30,7 @@ public static class OrderSteps
         var order = turn.FindOrder(countryId, special.MissionId);
         if (!RestaurantRules.IsComplete(order, turn.DishesOf(order))) throw Refusal.NotNow(RuleTexts.SpecialNotEaten);
         if (turn.State.FindUserRestaurantCookings(countryId).Length > 0)
-        {
-            throw new Refusal(
-                ErrorCodeDefine.Restaurant.RestaurantIsCookingAtExpand, RuleTexts.NotExtendedTitle, RuleTexts.StillCooking);
-        }
+            throw new Refusal(ErrorCodeDefine.Restaurant.RestaurantIsCookingAtExpand, RuleTexts.StillCookingTitle, RuleTexts.StillCooking);
 
         turn.TakeFund(countryId, special.Fund);
         if (!RestaurantRules.CanExtend(turn.Database, turn.State, countryId))
@@ -78,7 +75,7 @@ public static class OrderSteps
         var order = turn.FindOrder(countryId, missionId);
         var dish = turn.FindDish(order, number);
         if (order.GetStatus(number) != (int)StatusType.None) throw Refusal.Already(RuleTexts.DishBegun);
-        if (!turn.HasFreeStove(countryId)) throw Refusal.Full(RuleTexts.StovesTaken);
+        if (!turn.HasFreeStove(countryId)) throw Refusal.Full(string.Format(RuleTexts.StovesTaken, Dishes.MaxDishes));
 
         var (canCook, lacking) = RestaurantRules.CanCook(turn.Database, turn.State.SuFood, dish.CookingId, dish.Count);
         if (!canCook) throw Refusal.Lack(turn.NameOf(ObjectType.Food, lacking));

@@ -12,13 +12,14 @@ public static class RuleTexts
     public const string LackTitle = "{0}不足";
     public const string Lack = "{0}が足りません。";
     public const string Thing = "アイテム";
-    public const string NoMoreVideos = "本日の動画視聴回数";
+    public const string NoMoreVideos = "本日のCM視聴回数";
 
     public const string StageClosed = "このステージはまだ遊べません。";
 
     public const string SpecialBegun = "SPECIAL ORDERはすでに始まっています。";
     public const string SpecialNotEaten = "SPECIAL ORDERに\n食事が終わっていない料理があります";
     public const string NotExtendedTitle = "拡大できません";
+    public const string StillCookingTitle = "調理〜食事中";
     public const string StillCooking = "調理や食事が進行中のため\nお店の拡大ができません";
     public const string ExtendLimitTitle = "拡張上限に達しました";
     public const string ExtendLimit = "レストランが最大まで大きくなりました\nもっとレストランを大きくするには\n次のレストランを拡大しよう!\n";
@@ -28,5 +29,5 @@ public static class RuleTexts
     public const string DishBegun = "この料理はすでに調理しています。";
     public const string DishNotReady = "料理はまだ完成していません。";
     public const string DishNotThere = "この料理は調理していません。";
-    public const string StovesTaken = "調理数が最大に達しています\n料理は同時に最大3つまで調理可能です\n調理が完了するまでお待ちください";
+    public const string StovesTaken = "調理数が最大に達しています\n料理は同時に最大{0}つまで調理可能です\n調理が完了するまでお待ちください";
 }

@@ -7,7 +7,6 @@ public sealed class EventType01TopPresenter : Component
     [Wired] CustomButton puzzleButton = null!;
     [Wired] CustomButton infoButton = null!;
     [Wired] CustomButton storyButton = null!;
-    [Wired] CustomButton homeButton = null!;
     [Wired] CustomButton shopButton = null!;
     [Wired] CustomButton exchangeButton = null!;
 
@@ -56,7 +55,6 @@ public sealed class EventType01TopPresenter : Component
         puzzleButton.OnClick(OpenPuzzle);
         infoButton.OnClick(ShowInformation);
         storyButton.OnClick(() => SceneCustomBase.Go(SceneName.TALK_LIST, new TalkListData(TalkListMain.TabType.EventStory, EventId)));
-        homeButton.OnClick(() => SceneCustomBase.Go(SceneName.HOME));
         shopButton.OnClick(() => SceneCustomBase.Go(SceneName.SHOP, new ShopSceneData(ShopPanelType.Special)));
         exchangeButton.OnClick(() => SceneCustomBase.Go(SceneName.EXCHANGE, new ExchangeSceneData(ExchangeTabType.Event, EventId)));
     }

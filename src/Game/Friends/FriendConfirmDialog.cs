@@ -12,7 +12,6 @@ public sealed class FriendConfirmDialog : DialogBase
     [Wired] CustomButton cancelButton = null!;
 
     readonly ImageLoader imageLoader = new();
-    bool isAccepted;
 
     /// <summary>True when the player wants it.</summary>
     public static async Task<bool> Ask(UserFriend friend, FriendAction action)
@@ -27,17 +26,13 @@ public sealed class FriendConfirmDialog : DialogBase
             dialog.okButton.SetText(action.Ok);
             dialog.cancelButton.SetText(action.No);
         });
-        return dialog.isAccepted;
+        return dialog.IsAccepted;
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        okButton.OnClick(() =>
-        {
-            isAccepted = true;
-            Hide();
-        });
+        okButton.OnClick(Accept);
         cancelButton.OnClick(Hide);
     }
 }

@@ -15,7 +15,7 @@ public sealed class NetWorkManager
     /// <summary>Asked before a request queues; what it answers never reaches the server. Null: the server answers everything.</summary>
     public LocalAnswer? LocalRequest { get; set; }
 
-    public int ServeListCount => ServerConnection.Current.Names.Count;
+    public int ServerCount => ServerConnection.Current.Names.Count;
 
     /// <summary>The server at which the program is to begin anew once it has ended; null when it was only quit.</summary>
     public string? NextServer { get; private set; }

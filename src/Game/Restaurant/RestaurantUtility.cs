@@ -11,7 +11,7 @@ public static class RestaurantUtility
     {
         var countries = DatabaseManager.Instance.CountryMasterTable;
         var lines = string.Concat(conditionMasters.Select(condition =>
-            string.Format(StringDefine.Restaurant.EXPAND_RESTRICTION_CONFIRM_DETAIL_MASSAGE, countries.FindByCountryId(condition.CountryId).Name, condition.Level)));
+            string.Format(StringDefine.Restaurant.EXPAND_RESTRICTION_CONFIRM_DETAIL_MESSAGE, countries.FindByCountryId(condition.CountryId).Name, condition.Level)));
         var name = countries.FindByCountryId(RestaurantLocalSaveData.GetCurrentCountryId()).Name;
         return DialogManager.Instance.ShowCommonDialog(
             StringDefine.Restaurant.EXTEND_RESTRICTION_CONFIRM_TITLE,

@@ -14,20 +14,15 @@ public sealed class ShopConfirmDialog : DialogBase
     [Wired] CustomButton okButton = null!;
 
     readonly ImageLoader itemImageLoader = new();
-    bool isAccepted;
 
     /// <summary>True when the player buys.</summary>
     public static async Task<bool> Ask(ShopInfo goods) =>
-        (await DialogManager.Instance.ShowDialog<ShopConfirmDialog>("Shop/Prefabs/Dialog/ShopConfirmDialog", dialog => dialog.SetData(goods))).isAccepted;
+        (await DialogManager.Instance.ShowDialog<ShopConfirmDialog>("Shop/Prefabs/Dialog/ShopConfirmDialog", dialog => dialog.SetData(goods))).IsAccepted;
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        okButton.OnClick(() =>
-        {
-            isAccepted = true;
-            Hide();
-        });
+        okButton.OnClick(Accept);
     }
 
     void SetData(ShopInfo goods)

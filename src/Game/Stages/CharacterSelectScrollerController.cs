@@ -63,7 +63,7 @@ public sealed class CharacterSelectScrollerCellView : ListRow
         OnRefresh();
     }
 
-    protected override void OnCreate() => UiButtonExtension.OnClick(selectButton, () => controller!.SelectCell(cellData!));
+    protected override void OnCreate() => selectButton.OnClick(() => controller!.SelectCell(cellData!));
 
     protected override void OnRefresh() => selectCursor.Node.Visible = controller?.CharacterSelect == cellData;
 }

@@ -5,9 +5,6 @@ namespace Studio.Checks;
 /// <summary>No row makes the game ask for an asset that does not exist.</summary>
 sealed class AddressCheck : ICheck
 {
-    /// <summary>Plain clothes have no picture: who wears them never orders.</summary>
-    const long PlainCostume = Tables.Cast.PlainCostume;
-
     readonly HashSet<string> known = [.. new AssetTargetInfo().GetAssetBundleTargets().Select(target => target.LoadPath)];
     CheckContext context = null!;
 
@@ -22,10 +19,11 @@ sealed class AddressCheck : ICheck
         Ask<TokenMaster>(AssetAddress.TEXTURE_TOKEN_SMALL_ICON_PATH, row => [row.TokenId]);
         Ask<PersonMaster>(AssetAddress.TEXTURE_PERSON_PATH, row => [row.PersonId]);
         Ask<CharacterMaster>(AssetAddress.MODEL_TYPE1_JSON_PATH, row => [row.CharacterId]);
+        Ask<CharacterMaster>(AssetAddress.TEXTURE_CHARACTER_PLAIN_PATH, row => [row.CharacterId]);
         Ask<CharacterMaster>(AssetAddress.TEXTURE_CHARACTER_PATH, row => row.SkillId > 0 ? [row.CharacterId] : null);
-        Ask<CostumeMaster>(AssetAddress.TEXTURE_COSTUME_PATH, row => row.CostumeId == PlainCostume ? null : [row.CostumeId]);
+        Ask<CostumeMaster>(AssetAddress.TEXTURE_COSTUME_PATH, row => row.CostumeId == Costumes.Plain ? null : [row.CostumeId]);
         var wearers = context.All<CharacterMaster>().ToLookup(row => row.PersonId, row => row.CharacterId);
-        Ask<CostumeMaster>(AssetAddress.MODEL_TYPE1_SKIN_PATH, row => row.CostumeId == PlainCostume ? null : [wearers[row.PersonId].First(), row.CostumeId]);
+        Ask<CostumeMaster>(AssetAddress.MODEL_TYPE1_SKIN_PATH, row => row.CostumeId == Costumes.Plain ? null : [wearers[row.PersonId].First(), row.CostumeId]);
 
         Ask<CountryMaster>(AssetAddress.TEXTURE_MAP_PATH, row => IsOnMap(row) ? [row.MapId] : null);
         Ask<CountryMaster>(AssetAddress.TEXTURE_COUNTRY_ICON_PATH, row => IsOnMap(row) ? [row.CountryId] : null);

@@ -7,9 +7,6 @@ static class Cast
 {
     const int ExtraType = 4;
 
-    /// <summary>The plain clothes that every figure has; only extras wear them by default.</summary>
-    public const int PlainCostume = 1010001;
-
     public static void AddTo(MasterRows rows, Workspace workspace)
     {
         foreach (var line in workspace.Table("things/persons.csv").Rows) AddPerson(rows, line);
@@ -19,7 +16,7 @@ static class Cast
                 CharacterId = line.Int("character"),
                 Name = line["name"],
                 Type = ExtraType,
-                CostumeId = PlainCostume,
+                CostumeId = Costumes.Plain,
             });
         foreach (var line in workspace.Table("things/costumes.csv").Rows) AddCostume(rows, line);
         foreach (var line in workspace.Table("things/countries.csv").Rows)

@@ -1,4 +1,4 @@
-namespace Data.Tests.Puzzles;
+namespace Data.Tests;
 
 public class GimmickTests
 {

@@ -1,4 +1,4 @@
-namespace Data.Tests.Puzzles;
+namespace Data.Tests;
 
 /// <summary>Layouts made by chance: rows of tiles, some half a tile off, with up to two layers on top.</summary>
 static class Layouts

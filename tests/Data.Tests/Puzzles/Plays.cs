@@ -1,4 +1,4 @@
-namespace Data.Tests.Puzzles;
+namespace Data.Tests;
 
 /// <summary>A small world of master rows, and plays on boards made by chance.</summary>
 static class Plays

@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using SkiaSharp;
 
-namespace Engine.Tests.Drawings;
+namespace Engine.Tests;
 
 /// <summary>A red screen behind two blurs, and a dialog before them.</summary>
 public sealed class BlurTests : IDisposable

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Engine.Tests.Drawings;
+namespace Engine.Tests;
 
 public sealed class DrawingTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Engine.Tests.Drawings;
+namespace Engine.Tests;
 
 /// <summary>A large picture that grows by a fifth of a pixel on each frame.</summary>
 public sealed class GrowingPictureTests : IDisposable

@@ -1,4 +1,4 @@
-namespace Engine.Tests.Texts;
+namespace Engine.Tests;
 
 public sealed class TextTests : IDisposable
 {

@@ -1,4 +1,4 @@
-namespace Engine.Tests.Ui;
+namespace Engine.Tests;
 
 /// <summary>Places are given as left, top, width and height, seen from the upper left corner of the parent.</summary>
 public sealed class LayoutTests : IDisposable

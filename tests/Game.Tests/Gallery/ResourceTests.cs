@@ -25,7 +25,7 @@ public sealed class ResourceTests : IHttp, IDisposable
         var manifest = new AssetBundleManifest { Bundles = { ["a"] = new("1", ["shared"]), ["b"] = new("1", ["shared"]), ["bad"] = new("1", ["shared", "unknown"]) } };
         Assert.True(driver.Finish(UResources.LoadManifest(Publish("manifest", "_Brisolen/AssetBundleManifest.asset", JsonSerializer.Serialize(manifest), AssetData.Type.AssetBundleManifest))));
         AssetData a = Text("a"), b = Text("b"), bad = Text("bad");
-        UResources.RegistAssetData([a, b, bad, Text("shared")]);
+        UResources.RegisterAssetData([a, b, bad, Text("shared")]);
         Assert.True(driver.Finish(UResources.DownloadAndCacheAssetList([a, b, bad, Text("shared")])));
 
         var first = UResources.LoadAssetBundle(a);

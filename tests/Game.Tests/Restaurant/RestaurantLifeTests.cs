@@ -154,10 +154,11 @@ public sealed class RestaurantLifeTests : IDisposable
         life.Model.StartCook(order).Forget();
         life.Run(1);
         life.Model.ApiShortenCooking(order, CookingShortenMethodType.Donuts).Forget();
-        foreach (var status in (StatusType[])[StatusType.CookingStart, StatusType.Eat])
+        for (var request = 0; request < 2; request++)
         {
+            var before = order.AskAgainAt;
             life.Refusals = 1;
-            for (var second = 0; second < 120 && (order.Status, order.AskAgainAt == default) != (status, false); second++) life.Run(1);
+            for (var second = 0; second < 120 && (order.AskAgainAt == before || order.AskAgainAt == default); second++) life.Run(1);
             life.Refusals = 0;
             life.Run(11);
         }

@@ -8,7 +8,7 @@ public sealed record TokenMaster
 {
     [Key("token_id"), MasterKey] public int TokenId { get; init; }
 
-    /// <summary>An <see cref="TokenType"/>.</summary>
+    /// <summary>A <see cref="TokenType"/>.</summary>
     [Key("type")] public int Type { get; init; }
     [Key("event_id"), Ascending] public int EventId { get; init; }
     [Key("name")] public string? Name { get; init; }

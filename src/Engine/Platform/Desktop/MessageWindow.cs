@@ -1,3 +1,4 @@
+using System.Text;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -93,21 +94,17 @@ sealed unsafe class MessageWindow : IDisposable
         canvas.DrawText("とじる", button.MidX, button.MidY - (label.Metrics.Ascent + label.Metrics.Descent) / 2, SKTextAlign.Center, label, paint);
     }
 
-    /// <summary>Where a line may not break in time, as in the path of a file, it breaks anywhere.</summary>
     static IEnumerable<string> Wrap(string text, SKFont font, float width)
     {
         foreach (var paragraph in text.Split('\n'))
         {
-            var rest = paragraph;
-            while (font.MeasureText(rest) > width)
+            Rune[] letters = [.. paragraph.EnumerateRunes()];
+            var start = 0;
+            foreach (var end in Paragraph.Divide([.. letters.Select(static letter => letter.Value)], font.GetGlyphWidths(paragraph), width))
             {
-                var most = font.BreakText(rest, width);
-                var end = most;
-                while (end > 0 && !LineBreaker.CanBreak(rest[end - 1], rest[end])) end--;
-                yield return rest[..(end > 0 ? end : most)];
-                rest = rest[(end > 0 ? end : most)..];
+                yield return string.Concat(letters[start..end]);
+                start = end;
             }
-            yield return rest;
         }
     }
 

@@ -8,7 +8,7 @@ public sealed class ScrollViewController : Component
 
     Scroll scroll = null!;
     ScrollItem[] items = [];
-    int registItemValue;
+    int itemValue;
     int lineValue = 1;
 
     /// <summary>How many items are made: those in view and two lines more.</summary>
@@ -28,7 +28,7 @@ public sealed class ScrollViewController : Component
     public void Initialize(int createCount, int lineValue = 1)
     {
         DeleteAllListItem();
-        (registItemValue, this.lineValue, CurrentItemNo) = (createCount, lineValue, 0);
+        (itemValue, this.lineValue, CurrentItemNo) = (createCount, lineValue, 0);
         var length = (createCount + lineValue - 1) / lineValue * ItemScale;
         Node.Pivot = new(0, 1);
         Node.Size = scroll.Axis == Axis.Horizontal ? new(length, Node.Size.Y) : new(Node.Size.X, length);
@@ -71,7 +71,7 @@ public sealed class ScrollViewController : Component
     {
         if (items.Length == 0) return;
         var (before, line) = (CurrentItemNo, (int)(scroll.Offset / ItemScale) - 1);
-        CurrentItemNo = Math.Clamp(line * lineValue, 0, registItemValue - items.Length);
+        CurrentItemNo = Math.Clamp(line * lineValue, 0, itemValue - items.Length);
         for (var entry = CurrentItemNo; entry < CurrentItemNo + items.Length; entry++)
             if (entry < before || entry >= before + items.Length) Show(entry);
     }

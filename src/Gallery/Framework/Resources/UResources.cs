@@ -19,7 +19,7 @@ public static class UResources
         return ResourcesSystem.Create();
     }
 
-    public static void RegistAssetData(IEnumerable<AssetData> assets)
+    public static void RegisterAssetData(IEnumerable<AssetData> assets)
     {
         foreach (var asset in assets) Bundles.Value.Regist(asset);
     }

@@ -28,7 +28,10 @@ public sealed class TakeOverInputDialog : DialogBase
 
     async Task TakeOver()
     {
-        var request = new AccountSignInRequest { DisplayUserId = userIDInputField.Value, Password = passwordInputField.Value, PlatformType = UtilPlatform.GetPlatformType() };
+        var request = new AccountSignInRequest
+        {
+            DisplayUserId = userIDInputField.Value, Password = passwordInputField.Value, PlatformType = UtilPlatform.GetPlatformType(),
+        };
         var (reply, error) = await this.Try(request, WrongPassword);
         if (error?.ErrorCode == WrongPassword)
             await DialogManager.Instance.ShowCommonDialog(DIALOG_TITLE_TAKEOVER_ERROR_API, DIALOG_MESSAGE_TAKEOVER_ERROR_API);

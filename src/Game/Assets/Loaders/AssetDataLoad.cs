@@ -84,7 +84,7 @@ public static class AssetDataLoad
     public static Task<Sprite?> LoadCharacterFaceIcon(int characterId) => Load<Sprite>(TEXTURE_CHARACTER_PATH, characterId);
     public static Task<Sprite?> LoadPersonFaceIcon(int personId) => Load<Sprite>(TEXTURE_PERSON_PATH, personId);
     public static Task<Sprite?> LoadFoodIcon(int foodId) => Load<Sprite>(TEXTURE_FOOD_PATH, foodId);
-    public static Task<Sprite?> LoadItemRagerIcon(int itemId) => Load<Sprite>(TEXTURE_ITEM_LARGE_ICON_PATH, (int)ObjectType.Item, itemId);
+    public static Task<Sprite?> LoadItemLargeIcon(int itemId) => Load<Sprite>(TEXTURE_ITEM_LARGE_ICON_PATH, (int)ObjectType.Item, itemId);
     public static Task<Sprite?> LoadShopIcon(int objectType, int itemId) => Load<Sprite>(TEXTURE_SHOP_ICON_PATH, objectType, itemId);
     public static Task<Sprite?> LoadTokenLargeIcon(int tokenId) => Load<Sprite>(TEXTURE_TOKEN_LARGE_ICON_PATH, tokenId);
     public static Task<Sprite?> LoadTokenSmallIcon(int tokenId) => Load<Sprite>(TEXTURE_TOKEN_SMALL_ICON_PATH, tokenId);

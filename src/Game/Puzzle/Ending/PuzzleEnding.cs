@@ -84,7 +84,7 @@ public sealed class PuzzleEnding : Component
         PuzzleOutcome? outcome;
         do outcome = await report.Send();
         while (outcome is null && await Dialogs.ShowCommonDialog(
-            "通信エラー", "結果を送信できませんでした。\nもう一度送信しますか？",
+            ErrorDefine.NetworkErrorTitle, "結果を送信できませんでした。\nもう一度送信しますか？",
             StringDefine.Puzzle.PUZZLE_DEADLOCK_NOT_CONTINUE_RETRY_BUTTON, StringDefine.Puzzle.PUZZLE_PAUSE_DIALOG_HOME_RESTAURANT_BUTTON));
         return outcome;
     }

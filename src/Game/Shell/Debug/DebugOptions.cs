@@ -62,11 +62,11 @@ public sealed class DebugOptions : INotifyPropertyChanged
     public bool DebugPuzzleClear { get; set; }
 
     [DebugRow("<", Category = Environment)]
-    public void ChangeDecrementServerIndex() => ShowServer(serverIndex > 0 ? serverIndex - 1 : Network.ServeListCount - 1);
+    public void ChangeDecrementServerIndex() => ShowServer(serverIndex > 0 ? serverIndex - 1 : Network.ServerCount - 1);
 
     /// <summary>Stays at the last one.</summary>
     [DebugRow(">", Category = Environment, Order = 1)]
-    public void ChangeIncrementServerIndex() => ShowServer(Math.Min(serverIndex + 1, Network.ServeListCount - 1));
+    public void ChangeIncrementServerIndex() => ShowServer(Math.Min(serverIndex + 1, Network.ServerCount - 1));
 
     /// <summary>The account at the server before stays where it lies.</summary>
     [DebugRow("設定", Category = Environment, Order = 2)]

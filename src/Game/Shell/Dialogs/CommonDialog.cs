@@ -19,8 +19,6 @@ public sealed class CommonDialog : DialogBase
     [Wired] CustomButton acceptButton = null!;
     [Wired] CustomButton cancelButton = null!;
 
-    public bool IsAccepted { get; private set; }
-
     /// <summary>The message stands as large as its lines allow. The body grows where its size leaves no room.</summary>
     /// <param name="cancel">Without it there is one button.</param>
     internal void SetDialogParams(string title, string message, Size size, string accept, string? cancel)
@@ -38,11 +36,7 @@ public sealed class CommonDialog : DialogBase
     protected override void OnCreate()
     {
         base.OnCreate();
-        acceptButton.OnClick(() =>
-        {
-            IsAccepted = true;
-            Hide();
-        });
+        acceptButton.OnClick(Accept);
         cancelButton.OnClick(Hide);
     }
 

@@ -30,6 +30,9 @@ public abstract class DialogBase : Component
     /// <summary>The dialog is fully shown, for the first time or again.</summary>
     public Observable<Unit> Opened => opened;
 
+    /// <summary>The player has said yes, and not just closed the dialog.</summary>
+    internal bool IsAccepted { get; private set; }
+
     /// <summary>Not seen: still to come, or covered by another question.</summary>
     internal bool IsHidden => state == State.Hidden;
 
@@ -44,6 +47,13 @@ public abstract class DialogBase : Component
     public void Hide()
     {
         if (answered.TrySetResult()) Manager.Drop(this);
+    }
+
+    /// <summary>Ends the question with a yes.</summary>
+    protected void Accept()
+    {
+        IsAccepted = true;
+        Hide();
     }
 
     /// <summary>Escape, "×" and "とじる".</summary>

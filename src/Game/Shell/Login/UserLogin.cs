@@ -31,7 +31,8 @@ public static class UserLogin
         var info = NetWorkManager.Instance.NetworkInfo;
         for (var redirects = 0; redirects <= MaxRedirects; redirects++)
         {
-            if (await screen.SendOrLeave(new GameBootRequest { EnvHost = info.ServerName, PlatformType = UtilPlatform.GetPlatformType() }) is not { } reply) return null;
+            var request = new GameBootRequest { EnvHost = info.ServerName, PlatformType = UtilPlatform.GetPlatformType() };
+            if (await screen.SendOrLeave(request) is not { } reply) return null;
             info.SetHostUrl(reply.Action.ConnectionHost, reply.Action.ResourceHost);
             if (reply.Action.IsRedirect <= 0) return reply.Action;
         }

@@ -8,8 +8,6 @@ public sealed class TemplateDialog : DialogBase
     [Wired] CustomButton okButton = null!;
     [Wired] CustomButton cancelButton = null!;
 
-    bool isAccepted;
-
     /// <summary>True when the player accepts.</summary>
     public static async Task<bool> Ask(string title, string message)
     {
@@ -18,17 +16,13 @@ public sealed class TemplateDialog : DialogBase
             dialog.dialogTitle.SetTitleText(title);
             dialog.messageText.Value = message;
         });
-        return dialog.isAccepted;
+        return dialog.IsAccepted;
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        okButton.OnClick(() =>
-        {
-            isAccepted = true;
-            Hide();
-        });
+        okButton.OnClick(Accept);
         cancelButton.OnClick(Hide);
     }
 }

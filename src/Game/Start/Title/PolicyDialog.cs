@@ -8,7 +8,6 @@ public abstract class PolicyDialog : DialogBase
     [Wired] CustomButton displayButton = null!;
 
     HashSet<string> opened = null!;
-    bool isAccepted;
 
     /// <summary>The document's name.</summary>
     public abstract string Title { get; }
@@ -16,16 +15,12 @@ public abstract class PolicyDialog : DialogBase
     protected abstract string Url { get; }
 
     protected static async Task<bool> Ask<T>(string template, HashSet<string> opened) where T : PolicyDialog =>
-        (await DialogManager.Instance.ShowDialog<T>(template, dialog => dialog.opened = opened)).isAccepted;
+        (await DialogManager.Instance.ShowDialog<T>(template, dialog => dialog.opened = opened)).IsAccepted;
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        okButton.OnClick(() =>
-        {
-            isAccepted = true;
-            Hide();
-        });
+        okButton.OnClick(Accept);
         cancelButton.OnClick(Hide);
         displayButton.OnClick(() =>
         {

@@ -22,13 +22,13 @@ static class Eggs
         var (light, main, edge, band) = Dyes[look % Dyes.Length];
         canvas.Shadow(Shell, 5, 5, Ink.Shade.Fade(0.34f));
         canvas.Fill(Shell, Light.Around(-16, -26, 96, light, main, edge));
-        canvas.Inside(Shell, () => Decorate(canvas, look % Dyes.Length, band, edge));
+        canvas.Inside(Shell, () => Decorate(canvas, look % Dyes.Length, band));
         canvas.Layer(() => canvas.Fill(Shell, Light.Around(-18, -26, 98, Ink.White.Fade(0), Ink.White.Fade(0), edge.Mix(Ink.Hex("5A2F50"), 0.3f).Fade(0.5f))), mode: SKBlendMode.Multiply);
         canvas.Inner(Shell, 4, 5, 4, Ink.White.Fade(0.7f));
         canvas.Blurred(2.4f, () => canvas.At(-20, -32, 1, 28, () => canvas.Fill(Shape.Oval(0, 0, 8, 15), Ink.White.Fade(0.85f))));
     }
 
-    static void Decorate(SKCanvas canvas, int look, SKColor band, SKColor edge)
+    static void Decorate(SKCanvas canvas, int look, SKColor band)
     {
         switch (look)
         {

@@ -12,7 +12,7 @@ static class Cast
     public static IReadOnlyList<Member> Members { get; } = [.. Persons(), .. Extras()];
 
     /// <summary>Skin numbers without a costume of that number.</summary>
-    public const long Plain = 1010001, Everyday = 1000;
+    public const long Plain = Costumes.Plain, Everyday = 1000;
 
     static IEnumerable<Member> Persons()
     {

@@ -13,19 +13,14 @@ public sealed class ExchangeItemConfirmDialog : DialogBase
     [Wired] CustomButton exchangeButton = null!;
 
     readonly ImageLoader imageLoader = new();
-    bool isWanted;
 
     public static async Task<bool> Ask(ExchangeInfo offer) => (await DialogManager.Instance.ShowDialog<ExchangeItemConfirmDialog>(
-        "Exchange/Prefabs/Dialog/ExchangeItemConfirmDialog", dialog => dialog.SetOffer(offer))).isWanted;
+        "Exchange/Prefabs/Dialog/ExchangeItemConfirmDialog", dialog => dialog.SetOffer(offer))).IsAccepted;
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        exchangeButton.OnClick(() =>
-        {
-            isWanted = true;
-            Hide();
-        });
+        exchangeButton.OnClick(Accept);
     }
 
     void SetOffer(ExchangeInfo offer)
