@@ -16,7 +16,7 @@ public sealed class SingleCookIcon : Component
 
     [Setting] public Sprite? Ready { get; set; }
     [Setting] public Sprite? Cooking { get; set; }
-    [Setting] public Sprite? Other { get; set; }
+    [Setting] public Sprite? Missing { get; set; }
 
     public void SetAction(Func<Task> action) => cookIconButton.OnClick(action);
 
@@ -29,6 +29,6 @@ public sealed class SingleCookIcon : Component
         foodScarcityIcon.Visible = canCook == false;
         balloonIcon.Visible = order.IsCooking(UtilDateTime.Now);
         if (balloonIcon.Visible) remainTimeText.SetEnd(order.CookingFinishTime);
-        plate.Sprite = canCook == true ? Ready : order.Status == StatusType.CookingStart ? Cooking : Other;
+        plate.Sprite = canCook == false ? Missing : order.Status == StatusType.CookingStart ? Cooking : Ready;
     }
 }
