@@ -17,7 +17,7 @@ sealed class Rewards : Journey
         new Start().Run(driver, new([]));
         (database, now) = (DatabaseManager.Instance.Current, UtilDateTime.Now);
         player.Press("menuButton", "メニュー");
-        player.Press("プレゼント", "1 / 1");
+        player.Press("プレゼント", "新しい順");
         player.Save("first-present");
         player.Press("okButton", "受け取り完了");
         player.Press("OK", "プレゼントはありません");

@@ -58,6 +58,7 @@ public sealed class PresentDialog : DialogBase
     {
         var isEmpty = box.Presents.Length == 0;
         pageText.Value = $"{box.Page} / {box.PageCount}";
+        pageText.Node.Visible = box.PageCount > 1;
         sortButton.SetText(box.IsNewestFirst ? StringDefine.PRESENT_SORT_NEW_TEXT : StringDefine.PRESENT_SORT_OLD_TEXT);
         previousButton.Node.Visible = box.Page > 1;
         nextButton.Node.Visible = box.Page < box.PageCount;

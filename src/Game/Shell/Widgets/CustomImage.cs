@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>An image that can hide what it shows behind its grey outline.</summary>
 public sealed class CustomImage : Image
 {
-    static readonly Color Grey = new(0.5f, 0.5f, 0.5f);
+    /// <summary>As warm as the cards below it.</summary>
+    static readonly Color Grey = Color.Parse("#C4B5A3");
 
     public void SetSilhouetteColor()
     {

@@ -18,7 +18,7 @@ public static partial class StringDefine
         public const string DIALOG_MESSAGE_ADVERTISING_CONFIRM = "CMを視聴して\n毎日ギフトを受け取りますか？";
         public const string DIALOG_BUTTON_OK_ADVERTISING_CONFIRM = "視聴する";
         public const string DIALOG_BUTTON_CANCEL_ADVERTISING_CONFIRM = "とじる";
-        public const string DIALOG_MESSAGE_ADVERTISING_DONE = "CM視聴により\n{0}\nを入手しました";
+        public const string DIALOG_MESSAGE_ADVERTISING_DONE = "CM視聴により\n{0}を\n入手しました";
         public const string DIALOG_LIMIT_MESSAGE_ADVERTISING_DONE = "本日の残り回数：{0}/{1}";
         public const string NEW_COSTUME_TITLE = "新しい いしょう！";
         public const string NEW_COSTUME_PLACE = "メニューの「着せ替え」で きられるよ";

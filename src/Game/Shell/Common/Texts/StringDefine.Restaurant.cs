@@ -24,7 +24,7 @@ public static partial class StringDefine
         public const string CANCEL_SHORTAGE_DONUTS_CONFIRM_TITLE = "{0}不足";
         public const string CANCEL_SHORTAGE_DONUTS_CONFIRM_MESSAGE = "{0}が不足しています";
         public const string DIALOG_TITLE_KEYMISSION = "SPECIAL ORDER";
-        public const string DIALOG_DETAIL_MESSAGE_KEYMISSION = "SPECIAL ORDERの料理を作って、店舗を大きくしよう！";
+        public const string DIALOG_DETAIL_MESSAGE_KEYMISSION = "SPECIAL ORDERの料理を作って、お店を大きくしよう！";
         public const string DIALOG_BUTTON_MESSAGE_KEYMISSION = "お店拡大！";
         public const string DIALOG_TITLE_NEED_FOODS = "必要食材";
         public const string DIALOG_TITLE_COOKING = "調理中！";

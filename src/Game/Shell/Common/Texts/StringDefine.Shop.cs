@@ -18,7 +18,7 @@ public static partial class StringDefine
         public const string SHOP_DIALOG_SPECIAL_COMMERCIAL_CODE_TITLE = "特商法";
         public const string SHOP_DIALOG_ASSET_SETTLEMENT_METHOD_TITLE = "資金決済法";
         public const string SHOP_ITEM_DETAIL_DIALOG_TITLE = "詳細";
-        public const string SHOP_BUY_DONE = "{0}\nを購入しました";
+        public const string SHOP_BUY_DONE = "{0}を\n購入しました";
         public const string SHOP_SALE_LIMIT_DATE = "SALE！{0}まで";
         public const string SHOP_BUY_LIMIT = "期間内<color=#FFDE4A>{0}回</color>まで！残り{1}回";
         public const string SHOP_ADD_BUY = "追加購入";

@@ -6,6 +6,9 @@ public sealed class ExchangeItemScrollerCellView : Component, IChoiceCell<Exchan
     /// <summary>Offers of this type bear the mark of their kind.</summary>
     const int MarkedType = 2;
 
+    /// <summary>As long as so many are left, nobody needs to know how many.</summary>
+    const int PlentyLeft = 100;
+
     [Wired] ItemIcon itemIcon = null!;
     [Wired] Node viewObject = null!;
     [Wired] CustomButton selectButton = null!;
@@ -48,7 +51,7 @@ public sealed class ExchangeItemScrollerCellView : Component, IChoiceCell<Exchan
             ObjectType.Character => CharacterMark,
             _ => null,
         };
-        limitCount.Value = mark is null
+        limitCount.Value = mark is null && offer.ExchangeLimitCount < PlentyLeft
             ? string.Format(StringDefine.Exchange.EXCHANGE_LIMIT_COUNT_TEXT, offer.ExchangeLimitCount, product.ExchangeLimit)
             : "";
         productTypeImage.Sprite = mark;
