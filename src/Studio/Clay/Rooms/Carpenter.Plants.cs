@@ -97,7 +97,7 @@ sealed partial class Carpenter
     void Lavender()
     {
         Pot(14, 16, Terracotta);
-        Glaze flower = Glaze.Of(0x5A3FA0, 0x8C6CD8, 0xC0A8F8);
+        var flower = Glaze.Of(0x5A3FA0, 0x8C6CD8, 0xC0A8F8);
         foreach (var at in Over(V(0, 12, 0), 34, 17, 0.72f))
         {
             var way = Vector3.Normalize(at - V(0, 4, 0));

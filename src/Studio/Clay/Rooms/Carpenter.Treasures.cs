@@ -8,7 +8,7 @@ sealed partial class Carpenter
     /// <summary>An upright one, with its stool: the dark lacquer tells it from all that is white around it.</summary>
     void Piano()
     {
-        Glaze lacquer = Glaze.Of(0x1E1830, 0x3B3454, 0x7D769C, 0.7f);
+        var lacquer = Glaze.Of(0x1E1830, 0x3B3454, 0x7D769C, 0.7f);
         float half = wide - 4, back = 16 - deep, front = back + 15;
         Add(Box(V(back, 46, 0), V(28, 90, 2 * half), 3), lacquer);
         Add(Box(V(back, 92, 0), V(33, 5, 2 * half + 4), 2), lacquer);
@@ -38,7 +38,7 @@ sealed partial class Carpenter
     /// <summary>A lady in a pleated robe who holds up a bowl of fruit.</summary>
     void MarbleStatue()
     {
-        Glaze marble = Glaze.Of(0xA9A4C4, 0xF1EEF6, 0xFFFFFF, 0.35f);
+        var marble = Glaze.Of(0xA9A4C4, 0xF1EEF6, 0xFFFFFF, 0.35f);
         Add(Box(V(0, 4, 0), V(38, 8, 38), 2), marble);
         Add(Box(V(0, 16, 0), V(30, 20, 30), 2), marble);
         Add(Box(V(0, 27, 0), V(35, 5, 35), 2), marble);
@@ -78,7 +78,7 @@ sealed partial class Carpenter
     /// <summary>Turned from wood, with a painted kimono.</summary>
     void Doll()
     {
-        Glaze skin = Glaze.Of(0xD9976A, 0xFFE0B8, 0xFFF4DE, 0.2f);
+        var skin = Glaze.Of(0xD9976A, 0xFFE0B8, 0xFFF4DE, 0.2f);
         model.Add(Limb(V(0, 4, 0), V(0, 22, 0), 11, 9).Keep(p => 1 - p.Y, 1), (p, _) =>
         {
             float z = p.Z - p.X, y = p.Y - 12, far = MathF.Sqrt(z * z * 0.5f + y * y), petals = 4.6f + 1.6f * MathF.Cos(MathF.Atan2(y, z) * 5);
@@ -124,7 +124,7 @@ sealed partial class Carpenter
         Glaze straw = Glaze.Of(0xB07A3A, 0xE8C27C, 0xFFEBB4, 0), rope = Glaze.Of(0x8A5424, 0xB8803E, 0xDDAE6A, 0);
         if (isRustic)
         {
-            Glaze linen = Glaze.Of(0xC09A78, 0xF4E4CC, 0xFFFAEE, 0);
+            var linen = Glaze.Of(0xC09A78, 0xF4E4CC, 0xFFFAEE, 0);
             model.Add(Join(7, Box(V(0, 15, 0), V(28, 30, 32), 9), Limb(V(0, 28, 0), V(0, 34, 0), 8, 6)), (p, _) =>
             {
                 float y = p.Y - 15, leaf = MathF.Abs(MathF.Sin((y + MathF.Abs(p.Z)) * 0.75f));

@@ -64,7 +64,7 @@ sealed partial class Garden
 
     void Flamingo(float x, float y, float size, float turn)
     {
-        Glaze beak = Glaze.Of(0x3A2F45, 0x5A4A60, 0x8A7A90);
+        var beak = Glaze.Of(0x3A2F45, 0x5A4A60, 0x8A7A90);
         var bird = new Model()
             .Add(Join(3, Egg(V(0, 47, 0), V(11, 11, 16)), Limb(V(0, 50, -10), V(0, 55, -20), 7, 2)), Rose)
             .Add(Join(2, Limb(V(0, 50, 12), V(0, 66, 19), 4.4f, 3.4f), Limb(V(0, 66, 19), V(0, 80, 12), 3.4f, 3.2f), Ball(V(0, 83, 15), 5.6f)), Rose)
