@@ -18,7 +18,6 @@ static class Texts
 
     public const string NewName = "ぺろ";
     public const string NameTitle = "ユーザー名";
-    public const string NameRefused = "使用できないワードが\n入力されました";
     public const string HeartsFull = "ハートが最大まで回復しています。";
     public const string EndlessClosed = "エンドレスコースはまだ遊べません。";
     public const string NoStarReward = "受け取れるスターボーナスがありません。";

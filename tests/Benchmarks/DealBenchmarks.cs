@@ -28,7 +28,6 @@ public class DealBenchmarks
         foreach (var tile in stuck.Tiles) tile.TileID = tile.X * 10_000 + tile.Y * 100 + tile.Z;
     }
 
-
     [Benchmark]
     public int Deal() => new Board(new(7)).Deal(layout, count, Foods, new()).Pairs.Count;
 

@@ -14,6 +14,7 @@ public static class RuleTexts
     public const string Thing = "アイテム";
     public const string NoMoreVideos = "本日のCM視聴回数";
 
+    public const string NameRefused = "使用できないワードが\n入力されました";
     public const string StageClosed = "このステージはまだ遊べません。";
 
     public const string SpecialBegun = "SPECIAL ORDERはすでに始まっています。";

@@ -17,6 +17,9 @@ public static class RulesDefine
     public const int ITEM_SHUFFLE_ID = 101200001;
     public const int ITEM_PELLOWIND_ID = 101300001;
 
+    /// <summary>What helps in a stage, in the order in which it is offered.</summary>
+    public static readonly IReadOnlyList<int> Boosters = [ITEM_HINT_ID, ITEM_SHUFFLE_ID, ITEM_SWAP_ID, ITEM_PELLOWIND_ID];
+
     public const int ITEM_TYPE_SWAP = 100;
     public const int ITEM_TYPE_HINT = 110;
     public const int ITEM_TYPE_SHUFFLE = 120;

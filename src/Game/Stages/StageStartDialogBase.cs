@@ -7,9 +7,6 @@ public abstract class StageStartDialogBase : CountryDialogBase
 {
     const int ITEM_LIMIT_COUNT = 99;
 
-    /// <summary>The boosters in the order of their slots.</summary>
-    static readonly int[] ItemIds = [RulesDefine.ITEM_HINT_ID, RulesDefine.ITEM_SHUFFLE_ID, RulesDefine.ITEM_SWAP_ID, RulesDefine.ITEM_PELLOWIND_ID];
-
     [Wired] Text courseText = null!;
     [Wired] Text timeText = null!;
     [Wired] Text scoreText = null!;
@@ -56,7 +53,7 @@ public abstract class StageStartDialogBase : CountryDialogBase
 
     protected override Task Initialize()
     {
-        for (var i = 0; i < ItemIds.Length; i++) SetItemData(items[i], ItemIds[i]);
+        for (var i = 0; i < items.Length; i++) SetItemData(items[i], RulesDefine.Boosters[i]);
         header.HeaderUpdate();
         ImageLoader.CacheLoad(AssetDataLoad.Address(AssetAddress.TEXTURE_CHARACTER_PATH, Player.SuUserParam!.CharacterId), useCharacterImage);
         return Task.CompletedTask;

@@ -82,7 +82,8 @@ public sealed class TalkManager : Component
         var script = await wait.For(AssetDataLoad.LoadStory(storyId));
         var cast = Prepare(script!.talks, cover);
         storyBg.Sprite = await wait.For(background);
-        if (!isEvent) storyWall.Sprite = Resources.Get<Sprite>($"story/wall{cover.Restaurant?.CountryId}");
+        // The hut where all begins has bare walls.
+        if (!isEvent && cover.Restaurant is { CountryId: not RulesDefine.TutorialCountry and var country }) storyWall.Sprite = Resources.Get<Sprite>($"story/wall{country}");
         var title = (await wait.For(card))!.Copy(storyStartRoot);
         SoundManager.Instance.PlayBGM(cover.Bgm);
         title.Initialize(cover.HeaderText, cover.Title);

@@ -97,7 +97,7 @@ public static class Profile
     internal static void SetName(this Session session, string? name)
     {
         if (!UtilCharacterCheck.IsName(name) || session.RefusedWords.IsIn(name!))
-            throw new Refusal(ErrorCodeDefine.User.RegistrationFailure, Texts.NameTitle, Texts.NameRefused);
+            throw new Refusal(ErrorCodeDefine.User.RegistrationFailure, Texts.NameTitle, RuleTexts.NameRefused);
         session.State.GcUser!.Name = name;
     }
 

@@ -5,8 +5,6 @@ sealed class CatalogueCheck : ICheck
 {
     const int DaysOfACampaign = 4;
 
-    static readonly int[] Boosters = [RulesDefine.ITEM_HINT_ID, RulesDefine.ITEM_SHUFFLE_ID, RulesDefine.ITEM_SWAP_ID, RulesDefine.ITEM_PELLOWIND_ID];
-
     /// <summary>The screens that other rows and links lead to by number.</summary>
     static readonly int[] Scenes = [.. Enumerable.Range(1, 8), .. Enumerable.Range(10, 9)];
 
@@ -44,7 +42,7 @@ sealed class CatalogueCheck : ICheck
     static void CheckBoosters(CheckContext context)
     {
         var master = context.Master;
-        foreach (var id in Boosters)
+        foreach (var id in RulesDefine.Boosters)
         {
             var origin = new Build.Origin("things/items.csv");
             if (!master.ItemMasterTable.TryFindByItemId(id, out _)) context.Workspace.Problems.Add(origin, $"the booster {id} is missing");

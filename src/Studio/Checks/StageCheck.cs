@@ -5,7 +5,7 @@ sealed class StageCheck : ICheck
 {
     const int MostGimmicks = 4, MostRewards = 3, LongestTime = 3600;
 
-    static readonly int[] TutorialStages = [10200001, 10200002, 10200003];
+    static readonly int[] TutorialStages = [.. new[] { Tutorial.Step.TUTORIAL_PUZZLE_A, Tutorial.Step.TUTORIAL_PUZZLE_B, Tutorial.Step.TUTORIAL_END }.Select(Tutorial.StageOf)];
 
     public void Run(CheckContext context)
     {

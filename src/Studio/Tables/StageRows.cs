@@ -95,10 +95,9 @@ static class StageRows
     {
         var number = 0;
         var isTenth = stage.Number % 10 == 0;
-        int[] boosters = [RulesDefine.ITEM_HINT_ID, RulesDefine.ITEM_SHUFFLE_ID, RulesDefine.ITEM_SWAP_ID, RulesDefine.ITEM_PELLOWIND_ID];
         if (!isTenth) Add(RulesDefine.REWARD_FIRST_CLEAR, ObjectType.Stamina, 1, 1);
         else if (stage.Number % 20 == 0) Add(RulesDefine.REWARD_FIRST_CLEAR, ObjectType.Currency, 1, stage.Number == 100 ? 50 : 20);
-        else Add(RulesDefine.REWARD_FIRST_CLEAR, ObjectType.Item, boosters[stage.Number / 20 % boosters.Length], 2);
+        else Add(RulesDefine.REWARD_FIRST_CLEAR, ObjectType.Item, RulesDefine.Boosters[stage.Number / 20 % RulesDefine.Boosters.Count], 2);
 
         var drops = stage.Line["foods"] is "" ? Dropped(stage) : Written(workspace, stage, foods);
         foreach (var (food, count) in drops) Add(RulesDefine.REWARD_NORMAL_CLEAR, ObjectType.Food, food, count);

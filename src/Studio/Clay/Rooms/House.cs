@@ -186,7 +186,6 @@ sealed record House(int Country, int Tier, int Cells, RestaurantContentRect? Kit
         foreach (var form in (Form[])[slab, waves, Limb(V(-0.2f * Unit, High + 22, -24), V(Side + 0.2f * Unit, High + 22, -24), 6.5f, 6.5f)]) wall.Add(wall.Hang(form), tiles);
     }
 
-
     void Japanese(Wall wall)
     {
         var (post, panel) = Tier < 3 ? (Walnut, Oak) : (Glaze.Mix(Walnut, Red, 0.35f), Walnut);

@@ -29,21 +29,3 @@ public sealed class CheckContext(Workspace workspace)
             if (!rule(row)) Report(row, reason(row));
     }
 }
-
-/// <summary>Rules of the content that the game relies on. Every class that implements this is found by itself.</summary>
-public interface ICheck
-{
-    void Run(CheckContext context);
-}
-
-/// <summary>Runs all checks.</summary>
-static class AllChecks
-{
-    public static void Run(Workspace workspace)
-    {
-        var context = new CheckContext(workspace);
-        foreach (var fault in context.Master.Validate().Faults) context.Report(fault.Row, fault.Message);
-        var checks = typeof(ICheck).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(ICheck)));
-        Parallel.ForEach(checks, check => ((ICheck)Activator.CreateInstance(check)!).Run(context));
-    }
-}

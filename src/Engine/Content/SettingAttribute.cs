@@ -1,12 +1,5 @@
 namespace Engine;
 
-/// <summary>A field that takes the component of its type on the node of its name.</summary>
-[AttributeUsage(AttributeTargets.Field)]
-public sealed class WiredAttribute(string? name = null) : Attribute
-{
-    public string? Name => name;
-}
-
 /// <summary>A property that templates can set by an attribute of its name.</summary>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]
 public sealed class SettingAttribute(string? name = null) : Attribute

@@ -1,15 +1,4 @@
-using static Data.AssetAddress;
-
 namespace Game;
-
-/// <summary>The four files of one kind of figure.</summary>
-sealed record SkeletonAddresses(string Description, string Skin, string Picture, string Material)
-{
-    public static readonly SkeletonAddresses Type1 = new(
-        MODEL_TYPE1_JSON_PATH, MODEL_TYPE1_ATLAS_TEXT_PATH, MODEL_TYPE1_SKIN_PATH, MODEL_TYPE1_MATERIAL_PATH);
-    public static readonly SkeletonAddresses Type2 = new(
-        MODEL_TYPE2_JSON_PATH, MODEL_TYPE2_ATLAS_TEXT_PATH, MODEL_TYPE2_SKIN_PATH, MODEL_TYPE2_MATERIAL_PATH);
-}
 
 /// <summary>Loads one figure in one costume.</summary>
 public abstract class SkeletonDataBase
@@ -46,9 +35,3 @@ public abstract class SkeletonDataBase
         return await AssetDataLoad.LoadModelData<T>(path) ?? throw new InvalidDataException($"'{path}' is no {typeof(T).Name}.");
     }
 }
-
-/// <summary>A figure of the restaurant floor.</summary>
-public sealed class SkeletonDataType1(int characterId, long skinId) : SkeletonDataBase(SkeletonAddresses.Type1, characterId, skinId);
-
-/// <summary>A figure of puzzle, stories and loading screens.</summary>
-public sealed class SkeletonDataType2(int characterId, long skinId) : SkeletonDataBase(SkeletonAddresses.Type2, characterId, skinId);

@@ -1,0 +1,7 @@
+namespace Data;
+
+public enum SpecialProductType
+{
+    Item = 1,
+    Subscription,
+}

@@ -1,0 +1,3 @@
+namespace Game;
+
+public readonly record struct DownloadProgressData(int TotalCount, long TotalSize, int DownloadedCount, float Progress);
