@@ -26,7 +26,8 @@ public sealed class GameHost : IDisposable
     /// <param name="dataFolder">Where the server inside this process keeps its players.</param>
     /// <param name="clock">The time by which it lives.</param>
     /// <param name="firstStep">Where in the tutorial new players begin.</param>
-    public static GameHost Start(Machine machine, string dataFolder, TimeProvider clock, int firstStep = Tutorial.Step.TUTORIAL_END)
+    /// <param name="seed">Fixes the server's random draws.</param>
+    public static GameHost Start(Machine machine, string dataFolder, TimeProvider clock, int firstStep = Tutorial.Step.TUTORIAL_END, int? seed = null)
     {
         var key = RandomNumberGenerator.GetHexString(32, lowercase: true);
         var settings = new ServerSettings
@@ -38,6 +39,7 @@ public sealed class GameHost : IDisposable
             StoreNotice = Trouble.NotSaved,
             Clock = clock,
             FirstStep = firstStep,
+            Seed = seed,
         };
         var server = GameServer.Start(settings);
         ServerConnection.Current = new(server.Address, key, IsBuiltIn: true);

@@ -9,6 +9,8 @@ sealed class Arguments(IEnumerable<string> all)
     public IReadOnlyDictionary<string, string> Values => all.Where(word => !word.StartsWith("--") && word.Contains('='))
         .Select(pair => pair.Split('=', 2)).ToDictionary(pair => pair[0], pair => pair[1]);
 
+    public int Number(string name, int otherwise) => Values.TryGetValue(name, out var value) ? int.Parse(value) : otherwise;
+
     /// <summary>Where to save pictures; null: none are wanted.</summary>
     public string? Pictures => Array.IndexOf(all, "--pictures") is >= 0 and var i && i + 1 < all.Length ? all[i + 1] : null;
 

@@ -34,7 +34,7 @@ try
         if (machine is TestMachine test) test.Now = now;
         using var driver = new Driver(machine, GameHost.Game, arguments.Has("window"));
         using var host = !journey.NeedsServer(arguments) ? null
-            : server.IsBuiltIn ? GameHost.Start(machine, profile.FullName, Time.Device, journey.FirstStep(arguments))
+            : server.IsBuiltIn ? GameHost.Start(machine, profile.FullName, Time.Device, journey.FirstStep(arguments), arguments.Number("seed", 1))
             : GameHost.Connect(server);
         if (host is not null) GameHost.Prepare(settings, machine);
         journey.Run(driver, arguments);

@@ -5,12 +5,11 @@ sealed class Boards : Journey
 {
     public override void Run(Driver driver, Arguments arguments)
     {
-        int Number(string name, int otherwise) => arguments.Values.TryGetValue(name, out var value) ? int.Parse(value) : otherwise;
         var player = new Player(driver, arguments);
         new Start().Run(driver, new([]));
-        for (var stage = Number("from", 1); stage <= Number("to", 30); stage++)
+        for (var stage = arguments.Number("from", 1); stage <= arguments.Number("to", 30); stage++)
         {
-            new PuzzleOptions { StageId = (100 + Number("country", 2)) * 100_000 + stage }.Play();
+            new PuzzleOptions { StageId = (100 + arguments.Number("country", 2)) * 100_000 + stage }.Play();
             driver.Run(seconds: 1);
             driver.Until(() => driver.Shows("itemButtonPoint") && driver.Find<CustomButton>("menuButton").Interactable);
             player.Save($"stage-{stage}", rest: 0.3f);

@@ -40,10 +40,9 @@ sealed class Puzzle : Journey
 
     static void PlayTrial(Driver driver, Player player, Arguments arguments)
     {
-        int Number(string name, int otherwise) => arguments.Values.TryGetValue(name, out var value) ? int.Parse(value) : otherwise;
         new PuzzleOptions
         {
-            StageId = Number("stage", 0), CharacterId = Number("partner", 100010001), EventId = Number("event", 0),
+            StageId = arguments.Number("stage", 0), CharacterId = arguments.Number("partner", 100010001), EventId = arguments.Number("event", 0),
             Type = Enum.Parse<PuzzleGameType>(arguments.Values.GetValueOrDefault("type", "Normal"))
         }.Play();
         var hands = new PuzzleHands(driver, player);

@@ -195,7 +195,7 @@ sealed class Rewards : Journey
             Expect(medals == Collector.Medals - 7000, $"The restaurant should have paid for 70 cookies, but has {medals} medals left.");
             Expect(driver.Find<Text>("coinText").Value == medals.ToStringThousandSeparator(), "The header at home does not agree.");
             var line = Player.TakeLine();
-            Rounds.Repeat(driver, "Home, shop and exchange", int.Parse(arguments.Values.GetValueOrDefault("times", "3")), () =>
+            Rounds.Repeat(driver, "Home, shop and exchange", arguments.Number("times", 3), () =>
             {
                 Shop.LookAround(driver, player, line);
                 LookAround(driver, player, line);

@@ -15,7 +15,7 @@ sealed class Rounds : Journey
 
     public override void Run(Driver driver, Arguments arguments)
     {
-        var times = int.Parse(arguments.Values.GetValueOrDefault("times", "50"));
+        var times = arguments.Number("times", 50);
         var player = new Player(driver, arguments);
         foreach (var policy in (string[])["UserPolicyVersion", "PrivacyPolicyVersion"])
             UtilPreferences.Instance.SetInt(policy, 99);

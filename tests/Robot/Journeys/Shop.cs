@@ -201,7 +201,7 @@ sealed class Shop : Journey
             player.Save("limit");
             player.Press("homeButton", "puzzleButton");
             var line = Player.TakeLine();
-            Rounds.Repeat(driver, "Home and shop", int.Parse(arguments.Values.GetValueOrDefault("times", "3")), () => LookAround(driver, player, line));
+            Rounds.Repeat(driver, "Home and shop", arguments.Number("times", 3), () => LookAround(driver, player, line));
         }
     }
 

@@ -17,8 +17,7 @@ sealed class Skills : Journey
 
     public override void Run(Driver driver, Arguments arguments)
     {
-        int Number(string name, string otherwise) => int.Parse(arguments.Values.GetValueOrDefault(name, otherwise));
-        (this.driver, folder, step, seconds) = (driver, arguments.Pictures, Number("step", "3"), Number("seconds", "1"));
+        (this.driver, folder, step, seconds) = (driver, arguments.Pictures, arguments.Number("step", 3), arguments.Number("seconds", 1));
         new Start().Run(driver, new([]));
         int[] partners = arguments.Values.TryGetValue("partner", out var one) ? [int.Parse(one)]
             : arguments.Has("boosters") ? [] : [.. Enumerable.Range(1, 11).Select(group => 100000001 + group * 10000)];

@@ -18,22 +18,19 @@ sealed class Tutorial : Journey
 
     bool isBack, isEnded;
 
-    public override int FirstStep(Arguments arguments) => Number(arguments, "step", 0);
+    public override int FirstStep(Arguments arguments) => arguments.Number("step", 0);
 
     public override Journey? AfterRestart => isEnded ? null : new Tutorial { isBack = true };
 
     static UserData State => UserDataCache.Instance.UserData;
     static int Step => State.SuUserParam?.TutorialStep ?? 0;
 
-    static int Number(Arguments arguments, string name, int otherwise) =>
-        arguments.Values.TryGetValue(name, out var value) ? int.Parse(value) : otherwise;
-
     public override void Run(Driver driver, Arguments arguments)
     {
-        chance ??= new(Number(arguments, "seed", 1));
+        chance ??= new(arguments.Number("seed", 1));
         var line = Player.TakeLine();
-        if (!isBack) (line.RefusedStep, line.CutStep) = (Number(arguments, "refuse", 0), Number(arguments, "cut", 0));
-        if (Number(arguments, "restart", 0) is > 0 and var seconds) driver.EndIn(chance.NextSingle() * seconds);
+        if (!isBack) (line.RefusedStep, line.CutStep) = (arguments.Number("refuse", 0), arguments.Number("cut", 0));
+        if (arguments.Number("restart", 0) is > 0 and var seconds) driver.EndIn(chance.NextSingle() * seconds);
         try
         {
             Play(driver, new(driver, arguments), arguments, line);
@@ -47,7 +44,7 @@ sealed class Tutorial : Journey
 
     static void Play(Driver driver, Player player, Arguments arguments, Line line)
     {
-        var last = Number(arguments, "to", Data.Tutorial.Step.TUTORIAL_END);
+        var last = arguments.Number("to", Data.Tutorial.Step.TUTORIAL_END);
         driver.Start("Splash");
         var (begun, quiet, longest, at) = (Time.Now, Time.Now, 0.0, "");
         while (Step < last || last == Data.Tutorial.Step.TUTORIAL_END && !line.Sent.Contains("home"))

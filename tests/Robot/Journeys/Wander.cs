@@ -39,7 +39,7 @@ sealed class Wander : Journey
     {
         if (!isBack)
         {
-            chance = new(int.Parse(arguments.Values.GetValueOrDefault("seed", "1")));
+            chance = new(arguments.Number("seed", 1));
             left = float.Parse(arguments.Values.GetValueOrDefault("minutes", "60"), CultureInfo.InvariantCulture) * 60;
             Log.Written += static (level, line) =>
             {
