@@ -14,7 +14,8 @@ public sealed class AssetFileTests : IDisposable
     public void A_downloaded_template_takes_its_pictures_from_other_files()
     {
         var sprite = new Sprite("cloud", Picture.Decode(Renderer.Draw(new("empty"), new(4, 4)).ToPng()));
-        var file = Open("Map/cloud.prefab", """<Image component="Entry" sprite="@Map/cloud_png"><Text name="nameText" /></Image>""",
+        // Servers hand out templates that were made when their components still lay in other namespaces.
+        var file = Open("Map/cloud.prefab", """<Image component="Weather.Entry" sprite="@Map/cloud_png"><Text name="nameText" /></Image>""",
             (name, type) => name == "Map/cloud_png" && type == typeof(Sprite) ? sprite : null);
 
         var template = file.Load<Template<Entry>>("Map/cloud.prefab")!;
