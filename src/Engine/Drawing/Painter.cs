@@ -48,7 +48,9 @@ sealed class Painter
         (Alpha, isSteady) = (1, false);
         Visible = canvas.DeviceClipBounds;
         stamps?.BeginFrame(canvas.DeviceClipBounds.Size);
-        shortcuts?.BeginFrame(canvas.DeviceClipBounds);
+        if (shortcuts is null) return;
+        shortcuts.BeginFrame(canvas.DeviceClipBounds);
+        backdrop.Prepare(canvas.DeviceClipBounds.Width, canvas.DeviceClipBounds.Height);
     }
 
     /// <summary>Goes on in the space of another painter, on a canvas that covers a part of its own.</summary>
