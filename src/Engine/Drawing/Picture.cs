@@ -12,6 +12,7 @@ public sealed class Picture
     readonly Picture?[] reduced = new Picture?[8];
     Lazy<SKImage> image;
     Task? waking;
+    int reducing;
     Color[]? pixels;
 
     internal Picture(SKImage image, Func<SKImage>? decode = null) =>
@@ -101,7 +102,7 @@ public sealed class Picture
     /// <summary>Whoever draws them at this moment still can.</summary>
     internal void LetGo()
     {
-        (image, waking, pixels) = (new(decode!), null, null);
+        (image, waking, reducing, pixels) = (new(decode!), null, 0, null);
         Array.Clear(reduced);
     }
 
@@ -114,6 +115,23 @@ public sealed class Picture
     /// <summary>The picture at a half, a quarter … of its size: what is drawn small needs no slow sampling. Two threads that ask at once both make it.</summary>
     /// <param name="halvings">Not more than <see cref="MostHalvings"/>.</param>
     internal Picture Reduced(int halvings) => halvings == 0 ? this : reduced[halvings - 1] ??= Reduced(halvings - 1).Half();
+
+    /// <summary>Whether <see cref="Reduced(int)"/> answers at once. If not, another thread sees to it.</summary>
+    internal bool IsReady(int halvings)
+    {
+        if (halvings == 0 || reduced[halvings - 1] is not null) return true;
+        if (reducing < halvings) ReduceBeside(reducing = halvings);
+        return false;
+    }
+
+    void ReduceBeside(int halvings)
+    {
+        var work = Loop.Work();
+        Task.Run(() =>
+        {
+            using (work) Reduced(halvings);
+        });
+    }
 
     /// <summary>Averages two by two pixels.</summary>
     internal Picture Half()
