@@ -60,7 +60,7 @@ static class CommandLine
         using var store = Store.Open(folder);
         store.Begin();
         var player = store.Find("SELECT id FROM player WHERE fan_club_id = ?1", row => row.GetInt64(0), id);
-        if (player != 0) store.SendFanClubStatus(player, new() { CooperateId = id, Status = isMember ? 1 : 0 });
+        if (player != 0) store.SendFanClubStatus(player, new() { CooperateId = id, Status = isMember.ToInt() });
         store.Commit();
         await store.Flush(store.Commits);
         Console.WriteLine(player == 0 ? $"No player has the id {id}" : "Done");
