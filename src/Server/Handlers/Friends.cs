@@ -36,7 +36,7 @@ public static class Friends
             UserFriends = users,
             FriendNum = relations.Count(relation => relation.Status == FriendStatus.Friend),
             SelfRequestNum = relations.Count(relation => relation.Status == FriendStatus.Send),
-            IsNewOtherRequest = store.HasNewRequests(player) ? 1 : 0,
+            IsNewOtherRequest = store.HasNewRequests(player).ToInt(),
         };
     }
 
@@ -103,7 +103,7 @@ public static class Friends
         DisplayUserId = other.DisplayId,
         Name = other.Name,
         Status = (int)(relation?.Status ?? FriendStatus.Others),
-        IsNew = relation is { IsNew: true, Status: not FriendStatus.Send } ? 1 : 0,
+        IsNew = (relation is { IsNew: true, Status: not FriendStatus.Send }).ToInt(),
         EnableStaminaSendAt = relation is { HeartSent.Ticks: > 0 } ? Dates.Write(relation.HeartSent.AddDays(1)) : "",
         LastLoginAt = other.IsComputer ? Dates.Write(ComputerPlayers.LastLogin(other, session.Now)) : other.LastLogin,
     };

@@ -41,7 +41,7 @@ public static class PlayerStore
         store.Execute(
             "INSERT INTO player (display_id, uuid, nonce, name, is_computer, document, created) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7)",
             displayId, RandomNumberGenerator.GetHexString(32, lowercase: true), nonce, document.State.GcUser?.Name ?? "",
-            isComputer ? 1 : 0, document.Write(), now);
+            isComputer.ToInt(), document.Write(), now);
         return store.FindPlayer(store.LastId())!;
     }
 
