@@ -20,10 +20,10 @@ public sealed class Store : IDisposable
 
     readonly SemaphoreSlim turn = new(1);
     readonly SemaphoreSlim flushTurn = new(1);
+    readonly TaskCompletionSource<IOException> failure = new(TaskCreationOptions.RunContinuationsAsynchronously);
     readonly Dictionary<string, SqliteCommand> commands = [];
     long commits;
     long flushed;
-    IOException? flushFault;
     int changes;
     int changesBeforePart;
 
@@ -41,12 +41,17 @@ public sealed class Store : IDisposable
     }
 
     /// <summary>Comes back when the disk holds the file; tests let it take longer, or fail.</summary>
-    internal Action<SafeFileHandle> FlushToDisk { get; set; } = RandomAccess.FlushToDisk;
+    internal Action<SafeFileHandle> FlushToDisk { get; set; } = Disk.Flush;
 
     /// <summary>Whether the present part of the transaction has written anything.</summary>
     public bool HasPartChanged => changes > changesBeforePart;
 
     bool IsInTransaction => raw.sqlite3_get_autocommit(connection.Handle) == 0;
+
+    /// <summary>
+    /// Ends when a flush has failed. Nobody knows then what the disk holds, so nothing is read or written until the file is opened anew.
+    /// </summary>
+    public Task Failed => failure.Task;
 
     /// <summary>How many transactions have written anything.</summary>
     public long Commits => Volatile.Read(ref commits);
@@ -79,6 +84,12 @@ public sealed class Store : IDisposable
         return new Turn(turn);
     }
 
+    /// <exception cref="IOException">A flush has failed.</exception>
+    public void CheckFailure()
+    {
+        if (Failed.IsCompleted) throw failure.Task.Result;
+    }
+
     public void Begin()
     {
         Forget();
@@ -97,14 +108,15 @@ public sealed class Store : IDisposable
     /// Waits until so many commits lie on the disk. It needs no turn, so others go on meanwhile, and all who come during
     /// a flush share the next one.
     /// </summary>
-    /// <exception cref="IOException">Nobody knows what the disk holds, until the file is opened anew.</exception>
+    /// <exception cref="IOException">This flush has failed, or one before it.</exception>
     public async Task Flush(long count)
     {
+        CheckFailure();
         if (Volatile.Read(ref flushed) >= count) return;
 
         await flushTurn.WaitAsync();
         using var turn = new Turn(flushTurn);
-        if (flushFault is not null) throw flushFault;
+        CheckFailure();
         if (flushed >= count) return;
 
         try
@@ -115,7 +127,8 @@ public sealed class Store : IDisposable
         }
         catch (IOException error)
         {
-            flushFault = error;
+            Log.Write($"The disk has failed, and nothing is answered until the next start: {error.Message}");
+            failure.SetResult(error);
             throw;
         }
     }
