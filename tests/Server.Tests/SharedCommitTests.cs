@@ -68,7 +68,10 @@ public sealed class SharedCommitTests
         var store = await server.GetStore();
         using var disk = new ManualResetEventSlim();
         store.FlushToDisk = _ => disk.Wait();
-        Task[] answers = [client.Ask(new UserNameRequest { Name = "一" }), friend.Ask(new FriendSearchRequest { DisplayUserId = client.DisplayId })];
+        var before = store.Commits;
+        var naming = client.Ask(new UserNameRequest { Name = "一" });
+        while (store.Commits == before) await Task.Delay(1, TestContext.Current.CancellationToken);
+        Task[] answers = [naming, friend.Ask(new FriendSearchRequest { DisplayUserId = client.DisplayId })];
         await Task.WhenAny([.. answers, Task.Delay(200, TestContext.Current.CancellationToken)]);
         var isTooEarly = answers.Any(answer => answer.IsCompleted);
         disk.Set();

@@ -43,6 +43,9 @@ public sealed class Store : IDisposable
     /// <summary>Comes back when the disk holds the file; tests let it take longer, or fail.</summary>
     internal Action<SafeFileHandle> FlushToDisk { get; set; } = Disk.Flush;
 
+    /// <summary>Everything the store was ever asked; a test looks how it is found.</summary>
+    internal IEnumerable<string> Questions => commands.Keys;
+
     /// <summary>Whether the present part of the transaction has written anything.</summary>
     public bool HasPartChanged => changes > changesBeforePart;
 
@@ -69,6 +72,9 @@ public sealed class Store : IDisposable
         try
         {
             connection.Open();
+
+            // Whoever reads the file can log in as anybody. Its journal takes over its rights.
+            Disk.MakePrivate(folder, FileName + "*");
             return new Store(connection);
         }
         catch
@@ -213,6 +219,7 @@ public sealed class Store : IDisposable
 
         // Moving pages from the journal to the file holds up everybody. Rarely done, it moves only the last form of most.
         Run("PRAGMA wal_autocheckpoint = 4000");
+        KeepJournal();
         var found = Find("PRAGMA user_version", row => row.GetInt32(0));
         if (found > Schema.Steps.Length) throw new InvalidDataException("The players' file belongs to a newer version of the program");
         if (found == Schema.Steps.Length) return;
@@ -224,6 +231,22 @@ public sealed class Store : IDisposable
             + string.Create(CultureInfo.InvariantCulture, $"PRAGMA user_version = {Schema.Steps.Length}");
         growth.ExecuteNonQuery();
         transaction.Commit();
+    }
+
+    /// <summary>
+    /// Puts into the file what a program that was killed, or whose disk has failed, left in the journal. The disk may not hold
+    /// that yet, and from now on it is told.
+    /// </summary>
+    void KeepJournal()
+    {
+        try
+        {
+            Run("PRAGMA wal_checkpoint(TRUNCATE)");
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode == raw.SQLITE_FULL)
+        {
+            // Whoever has room again plays on without a new start.
+        }
     }
 
     void Forget() => (changes, changesBeforePart, hasSavepoint) = (0, 0, false);
