@@ -39,6 +39,8 @@ public sealed class ItemBuyDialog : DialogBase
         base.OnCreate();
         itemCount.Changed.Subscribe(_ => ShowFigures()).AddTo(this);
         Opened.Subscribe(_ => itemCount.SelectAll()).AddTo(this);
+        // The player has not asked to type: Escape leaves the dialog, not just the field.
+        itemCount.EndEdit.Where(_ => Input.KeyDown("Escape")).Subscribe(_ => AndroidBackKey()).AddTo(this);
         buyButton.OnClick(Buy);
     }
 
@@ -57,7 +59,7 @@ public sealed class ItemBuyDialog : DialogBase
         var masters = DatabaseManager.Instance;
         if (offer.ShopType == (int)ShopType.Item
             && masters.ShopItemMasterTable.FindByShopItemIdAndType(offer.ShopId, (int)ProductType.Direct) is { } product)
-            (price, isPaid) = (product.Price, product.IsPaid > 0);
+            (price, isPaid) = (product.Price, product.IsPaid.ToBool());
         itemName = ObjectType.GetName(offer.ObjectId);
         itemNameText.Value = itemName;
         itemDescription.Value = (ObjectType == ObjectType.Food
