@@ -3,7 +3,7 @@ namespace Gallery;
 /// <summary>Three typed variables. Bound, they change what the sentence shows; on their own, nobody else sees them.</summary>
 public sealed class ValuesPanel : Component
 {
-    static readonly string[] Dishes = ["カレー", "ラーメン", "おでん", "プリン"];
+    static readonly string[] Dishes = ["カレー", "うどん", "おでん", "プリン"];
 
     readonly StringRuntimeValue dish = new(Dishes[0]);
     readonly IntRuntimeValue guests = new(2);
