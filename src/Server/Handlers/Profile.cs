@@ -48,7 +48,7 @@ public static class Profile
         session.Player.FanClub = link with { HasLapsed = false };
         return new()
         {
-            IsFanClubCancel = link.HasLapsed ? 1 : 0,
+            IsFanClubCancel = link.HasLapsed.ToInt(),
             GcFanClub = new() { CooperateId = link.CooperateId, Status = link.Status },
         };
     }
@@ -57,7 +57,7 @@ public static class Profile
     public static FanClubData LinkFanClub(Session session, FanClubLinkRequest request)
     {
         if (!session.Settings.LetsPlayersLinkFanClub) throw Refusal.NotNow(Texts.NotAvailable);
-        session.LinkFanClub(request.IsLinked > 0 ? 1 : 0);
+        session.LinkFanClub(request.IsLinked.ToBool().ToInt());
         return ShowFanClub(session, new());
     }
 

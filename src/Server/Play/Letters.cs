@@ -35,7 +35,7 @@ public static class Letters
     internal static void LinkFanClub(this Session session, int status)
     {
         session.Player.FanClub = session.Player.FanClub with { Status = status };
-        session.State.GcUser!.IsFanClub = status == 1 ? 1 : 0;
+        session.State.GcUser!.IsFanClub = (status == 1).ToInt();
     }
 
     internal static void ReadLetters(this Session session)

@@ -43,7 +43,7 @@ public sealed class FanClubPresenter : Component
     async Task Change(bool isLinked, string title, string question, string accept)
     {
         if (await DialogManager.Instance.ShowCommonDialog(title, question, accept, DIALOG_BUTTON_LATER))
-            await Fetch(new FanClubLinkRequest { IsLinked = isLinked ? 1 : 0 });
+            await Fetch(new FanClubLinkRequest { IsLinked = isLinked.ToInt() });
     }
 
     async Task<FanClubData?> Fetch(IEndpoint<FanClubResponse> request)
