@@ -24,7 +24,7 @@ try
 {
     using var hold = new ProfileHold(settings.Profile);
     Console.SetError(log = new(Path.Combine(settings.Profile, "logs"), Console.Error, DateTime.Now));
-    Log.Written += static (level, line) => Console.Error.WriteLine($"{level}: {line}");
+    Log.Written += static (level, line) => Terminal.Write(Console.Error, level, line);
     AppDomain.CurrentDomain.UnhandledException += static (_, failure) => Log.Error($"{failure.ExceptionObject}");
     Play(settings);
     return 0;

@@ -16,7 +16,7 @@ if (args.Length == 0 || !journeys.TryGetValue(args[0], out var type))
     return 2;
 }
 
-Log.Written += (level, line) => Console.WriteLine($"{level}: {line}");
+Log.Written += static (level, line) => Terminal.Write(Console.Out, level, line);
 var arguments = new Arguments(args.Skip(1));
 var profile = Directory.CreateTempSubdirectory("profile");
 var machines = new Dictionary<(int, string), Machine>();
