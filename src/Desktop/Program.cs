@@ -41,7 +41,7 @@ catch (Exception failure)
 
 static void Play(Settings settings)
 {
-    var server = settings.Servers[0];
+    var server = settings.Server;
     for (var scene = settings.Scene; server is not null; scene = null) server = PlayAt(server, settings, scene);
 }
 
@@ -58,7 +58,7 @@ static ServerPlace? PlayAt(ServerPlace server, Settings settings, string? scene)
         : GameHost.Connect(server);
     GameHost.Prepare(settings, machine);
     loop.Run(scene ?? SceneName.SPLASH);
-    return settings.FindServer(NetWorkManager.Instance.NextServer);
+    return settings.Choose(NetWorkManager.Instance.NextServer);
 
     void End(PosixSignalContext signal)
     {
