@@ -50,8 +50,7 @@ static class CommandLine
 
         await using var server = GameServer.Start(settings);
         Console.WriteLine(server.Address);
-        await WaitForEnd();
-        return 0;
+        return await WaitForEnd(server);
     }
 
     /// <summary>Stands for the outside service that knows the fan club's members.</summary>
@@ -60,19 +59,23 @@ static class CommandLine
         using var store = Store.Open(folder);
         store.Begin();
         var player = store.Find("SELECT id FROM player WHERE fan_club_id = ?1", row => row.GetInt64(0), id);
-        if (player != 0) store.SendFanClubStatus(player, new() { CooperateId = id, Status = isMember ? 1 : 0 });
+        if (player != 0) store.SendFanClubStatus(player, new() { CooperateId = id, Status = isMember.ToInt() });
         store.Commit();
         await store.Flush(store.Commits);
         Console.WriteLine(player == 0 ? $"No player has the id {id}" : "Done");
         return player == 0 ? 1 : 0;
     }
 
-    static async Task WaitForEnd()
+    /// <summary>Ends well when it is told to, and with a fault when the disk has failed: then a service starts the program anew.</summary>
+    static async Task<int> WaitForEnd(GameServer server)
     {
         var end = new TaskCompletionSource();
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-        await end.Task;
+        var failure = server.WaitForFailure();
+        if (await Task.WhenAny(end.Task, failure) != failure) return 0;
+        await failure;
+        return 1;
 
         void End(PosixSignalContext signal)
         {

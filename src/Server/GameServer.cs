@@ -59,6 +59,9 @@ public sealed class GameServer : IAsyncDisposable
         (await pipeline).Dispose();
     }
 
+    /// <summary>Waits until the disk has failed: from then on every request is refused, and only a new start helps.</summary>
+    public async Task WaitForFailure() => await (await pipeline).Failed;
+
     /// <summary>Lets a test or a command prepare players.</summary>
     internal async Task<Store> GetStore() => (await pipeline).Store;
 

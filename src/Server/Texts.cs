@@ -34,6 +34,8 @@ static class Texts
     public const string NotFriend = "このユーザーとの状態が変わりました。\n一覧を更新します。";
     public const string AlreadyAsked = "すでにフレンド申請をしています。";
     public const string FriendsFull = "フレンドの人数が上限に達しています。";
+    public const string ManyAsked = "お返事を待っている申請がたくさんあります。\nお返事が届くまでお待ちください。";
+    public const string ManyAsking = "たくさんの申請が届いているユーザーです。\nまた今度申請してみてください。";
 
     public const string FromLoginBonus = "ログインボーナス";
     public const string FromSubscription = "定期アイテムのお届け";

@@ -131,7 +131,7 @@ public sealed class RulesTests
             .Build();
         var player = new UserData { SuUserParam = new(), SuStage = [new() { StageId = 1 }, new() { StageId = 2 }] };
         new Turn(database, player, Now.AddDays(day)).CheckEndless();
-        Assert.Equal(expected, player.SuUserParam.CanPlayEndless > 0);
+        Assert.Equal(expected, player.SuUserParam.CanPlayEndless.ToBool());
 
         static CountryMaster Country(int id, DateTime start) => new() { CountryId = id, CountryType = (int)CountryType.Normal, StartAt = Dates.Write(start) };
     }

@@ -1,4 +1,5 @@
 using Server.Play;
+using Server.Storage;
 using static Data.ErrorCodeDefine;
 
 namespace Server.Tests;
@@ -32,7 +33,7 @@ public sealed class PlayersTests
         var ranking = (await first.Ask(new PuzzleStageRankingRequest { StageId = 201 })).Action!.RankingUsers!;
         Assert.Equal([new() { Rank = 1, Score = 300, Name = "二" }, new() { Rank = 2, Score = 100, Name = "一", IsSelf = 1 }], ranking);
 
-        var hearts = new FriendStaminaSendRequest { DisplayUserIds = [second.DisplayId, "nobody", second.DisplayId] };
+        var hearts = new FriendStaminaSendRequest { DisplayUserIds = [second.DisplayId, "nobody", second.DisplayId.ToLowerInvariant()] };
         Assert.Equal([second.DisplayId], (await first.Ask(hearts with { })).Action!.DisplayUserIds!);
         Assert.Empty((await first.Ask(hearts with { })).Action!.DisplayUserIds!);
         var presents = (await second.Ask(new PresentListRequest { Page = 1, OrderType = 2 })).Action!.SuPresent!;
@@ -216,6 +217,9 @@ public sealed class PlayersTests
         await real.Ask(new UserNameRequest { Name = "人" });
         var strangers = await Strangers();
         Assert.Equal((20, real.DisplayId), (strangers.Length, strangers[0]));
+
+        // They have time for everybody, however many they know.
+        await MakeKnown(server, strangers[1..4], friends: 30, requests: 100);
         foreach (var stranger in strangers[1..4]) await client.Ask(new FriendRequestRequest { DisplayUserId = stranger });
         server.Clock.Pass(10);
         var friend = (await client.Ask(new FriendListRequest { Type = 1 })).Action!.UserFriends![0].DisplayUserId!;
@@ -239,5 +243,58 @@ public sealed class PlayersTests
 
         async Task<string[]> Strangers() =>
             [.. (await client.Ask(new FriendListRequest { Type = 4 })).Action!.UserFriends!.Select(stranger => stranger.DisplayUserId!)];
+    }
+
+    [Fact]
+    public async Task Strangers_are_all_with_a_name_whom_one_does_not_know()
+    {
+        await using var server = await TestServer.Start();
+        TestClient[] clients = [.. await Task.WhenAll(Enumerable.Range(0, 5).Select(_ => server.NewPlayer()))];
+        foreach (var client in clients[1..]) await client.Ask(new UserNameRequest { Name = "人" });
+        await clients[1].Ask(new FriendRequestRequest { DisplayUserId = clients[2].DisplayId });
+
+        int[][] expected = [[1, 2, 3, 4], [3, 4], [3, 4], [1, 2, 4], [1, 2, 3]];
+        for (var i = 0; i < clients.Length; i++)
+        {
+            var found = (await clients[i].Ask(new FriendListRequest { Type = 4 })).Action!.UserFriends!.Select(stranger => stranger.DisplayUserId);
+            Assert.Equal(expected[i], found.Select(id => Array.FindIndex(clients, client => client.DisplayId == id)).Order());
+        }
+    }
+
+    [Fact]
+    public async Task A_hundred_requests_wait_for_an_answer_and_no_more()
+    {
+        await using var server = await TestServer.Start();
+        var (eager, popular, other) = (await server.NewPlayer(), await server.NewPlayer(), await server.NewPlayer());
+        await MakeKnown(server, [popular.DisplayId], friends: 0, requests: 99);
+        await other.Ask(new FriendRequestRequest { DisplayUserId = popular.DisplayId });
+        Assert.Equal(Common.ExcessError, await eager.Refused(new FriendRequestRequest { DisplayUserId = popular.DisplayId }));
+        await other.Ask(new FriendCancelRequest { DisplayUserId = popular.DisplayId });
+        await eager.Ask(new FriendRequestRequest { DisplayUserId = popular.DisplayId });
+
+        var store = await server.GetStore();
+        using (await store.EnterAsync())
+        {
+            store.Begin();
+            for (var i = 0; i < 99; i++) store.Ask(store.FindPlayerByUuid(eager.Uuid)!.Id, 2000 + i, default);
+            store.Commit();
+        }
+
+        Assert.Equal(Common.ExcessError, await eager.Refused(new FriendRequestRequest { DisplayUserId = other.DisplayId }));
+    }
+
+    /// <summary>Gives players relations with others who never come.</summary>
+    static async Task MakeKnown(TestServer server, string[] ids, int friends, int requests)
+    {
+        var store = await server.GetStore();
+        using var turn = await store.EnterAsync();
+        store.Begin();
+        foreach (var id in ids.Select(id => store.FindPlayerByDisplayId(id)!.Id))
+        {
+            for (var i = 0; i < friends; i++) store.Befriend(1000 + i, id, default);
+            for (var i = 0; i < requests; i++) store.Ask(2000 + i, id, default);
+        }
+
+        store.Commit();
     }
 }

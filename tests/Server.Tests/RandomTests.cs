@@ -1,5 +1,6 @@
 using System.Reflection;
 using MessagePack;
+using Server.Storage;
 
 namespace Server.Tests;
 
@@ -57,6 +58,7 @@ public sealed class RandomTests
         }
 
         Assert.True(codes[0] > 100, string.Join(", ", codes));
+        Assert.Empty(FindScans(await server.GetStore()));
     }
 
     [Fact]
@@ -70,6 +72,20 @@ public sealed class RandomTests
             Assert.NotEqual(ErrorCodeDefine.Common.UnknownError, reply.Common!.ErrorCode);
         }
     }
+
+    /// <summary>
+    /// What reads a whole table is quick here, and holds up everybody once there are thousands of players. Only those run by the
+    /// server are always few.
+    /// </summary>
+    static string[] FindScans(Store store) =>
+    [
+        .. from question in store.Questions.ToArray()
+           where !question.StartsWith("PRAGMA", StringComparison.Ordinal)
+           let values = new object?[question.Where((_, i) => i > 0 && question[i - 1] == '?').Distinct().Count()]
+           from step in store.List($"EXPLAIN QUERY PLAN {question}", row => row.GetString(3), values)
+           where step.StartsWith("SCAN", StringComparison.Ordinal) && !step.Contains("CONSTANT ROW") && !step.EndsWith(" player_computer", StringComparison.Ordinal)
+           select $"{step}: {question}",
+    ];
 
     static async Task<ResponseBase> Send(TestClient client, RequestBase request, Type response)
     {

@@ -122,7 +122,7 @@ sealed class ServerKills : IDisposable
         if (Holdings.Of(client.State).Hearts == 0) await Send(new RecoverStaminaRequest { Type = 1 }, new(Crystals: -60, Hearts: 5));
         await Send(new PuzzleGameStartRequest { StageId = FirstStage + Math.Min(round, Rewards - 1) }, new(Hearts: -1));
         await Send(new PuzzleGameItemRequest { ItemId = RulesDefine.ITEM_HINT_ID }, new(Hints: -1));
-        await Send(new PuzzleGameEndRequest { IsClear = 1, IsClearStar1 = 1 }, new(Foods: 6, Stars: hasRewards ? 1 : 0));
+        await Send(new PuzzleGameEndRequest { IsClear = 1, IsClearStar1 = 1 }, new(Foods: 6, Stars: hasRewards.ToInt()));
         if (hasRewards) await Send(new StarReceiveRequest(), new(Crystals: 3));
 
         var order = client.State.FindUserMissions(Country).First(mission => mission.IsOpen).MissionId;

@@ -53,6 +53,14 @@ public sealed class SharedCommitTests
     }
 
     [Fact]
+    public void A_flush_that_fails_says_so()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there a file is known that cannot be flushed");
+        using var file = File.OpenHandle("/dev/null", access: FileAccess.Write);
+        Assert.Throws<IOException>(() => Disk.Flush(file));
+    }
+
+    [Fact]
     public async Task Nobody_hears_of_what_the_disk_does_not_hold_yet()
     {
         await using var server = await TestServer.Start();
@@ -60,14 +68,21 @@ public sealed class SharedCommitTests
         var store = await server.GetStore();
         using var disk = new ManualResetEventSlim();
         store.FlushToDisk = _ => disk.Wait();
-        Task[] answers = [client.Ask(new UserNameRequest { Name = "一" }), friend.Ask(new FriendSearchRequest { DisplayUserId = client.DisplayId })];
+        var before = store.Commits;
+        var naming = client.Ask(new UserNameRequest { Name = "一" });
+        while (store.Commits == before) await Task.Delay(1, TestContext.Current.CancellationToken);
+        Task[] answers = [naming, friend.Ask(new FriendSearchRequest { DisplayUserId = client.DisplayId })];
         await Task.WhenAny([.. answers, Task.Delay(200, TestContext.Current.CancellationToken)]);
         var isTooEarly = answers.Any(answer => answer.IsCompleted);
         disk.Set();
         await Task.WhenAll(answers);
         Assert.False(isTooEarly);
 
+        // What was read after a failure could tell of something that is lost.
         store.FlushToDisk = _ => throw new IOException("The disk is gone");
         Assert.Equal(ErrorCodeDefine.Common.Maintenance, await client.Refused(new UserNameRequest { Name = "二" }));
+        store.FlushToDisk = _ => { };
+        Assert.Equal(ErrorCodeDefine.Common.Maintenance, await friend.Refused(new HomeRequest()));
+        Assert.True(store.Failed.IsCompleted);
     }
 }

@@ -163,10 +163,14 @@ public sealed class StartUpTests
         }
     }
 
-    /// <summary>Each store was written by the program of that version, before its tables changed.</summary>
+    /// <summary>
+    /// Each store was written by the program of that version, before its tables changed. The second one has sold something for the
+    /// ten crystals, whose reply never came.
+    /// </summary>
     [Theory]
-    [InlineData(1)]
-    public async Task The_store_of_an_earlier_program_opens_with_everything_in_it(int version)
+    [InlineData(1, 0)]
+    [InlineData(2, 10)]
+    public async Task The_store_of_an_earlier_program_opens_with_everything_in_it(int version, int crystalsLeft)
     {
         await using var server = await TestServer.Start();
         await server.Stop();
@@ -183,6 +187,9 @@ public sealed class StartUpTests
         Assert.Equal(2, (await client.Ask(new PresentListRequest { Page = 1, OrderType = 1 })).Action!.Count);
         await client.Ask(new ShopStoneBuyRequest { Receipt = """{"product_id":"stone_1","transaction_id":"t1"}""" });
         Assert.Equal(50, param.StonePurchase);
+        await client.Ask(new ShopBuyRequest { ShopItemId = 1, Purchase = 1, RetryToken = "sent again", VersionInfo = new() { AppVersion = "1" } });
+        await client.Ask(new HomeFirstRequest());
+        Assert.Equal((crystalsLeft, 5), (client.State.SuUserParam!.StoneFree, client.State.SuItem!.Single().Quantity));
     }
 
     [Fact]

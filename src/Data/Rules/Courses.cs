@@ -55,7 +55,7 @@ public static class Courses
             .Select(country => country.CountryId)
             .ToHashSet();
         var stages = turn.Database.StageMasterTable.All.Where(stage => countries.Contains(stage.CountryId)).ToArray();
-        turn.State.SuUserParam!.CanPlayEndless = stages.Length > 0 && stages.All(stage => cleared.Contains(stage.StageId)) ? 1 : 0;
+        turn.State.SuUserParam!.CanPlayEndless = (stages.Length > 0 && stages.All(stage => cleared.Contains(stage.StageId))).ToInt();
     }
 
     /// <summary>Counts cleared stages and stars anew.</summary>

@@ -21,7 +21,7 @@ public static class Dishes
             CountryId = order.CountryId,
             MissionId = order.MissionId,
             CookingNumber = dish.Number,
-            IsFirstCooking = isFirst ? 1 : 0,
+            IsFirstCooking = isFirst.ToInt(),
             CookingFinishAt = Dates.Write(turn.Now + RestaurantRules.CookingTime(turn.Database, dish.CookingId, dish.Count)),
         });
     }

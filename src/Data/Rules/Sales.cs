@@ -3,7 +3,7 @@ namespace Data;
 /// <summary>What decides whether something can be bought; the shop asks it before the server does.</summary>
 public static class Sales
 {
-    public static bool IsOffered(IProduct product, DateTime now) => product.IsEnable > 0 && Dates.IsDuring(product.StartAt, product.EndAt, now);
+    public static bool IsOffered(IProduct product, DateTime now) => product.IsEnable.ToBool() && Dates.IsDuring(product.StartAt, product.EndAt, now);
 
     /// <summary>What a product costs now. An offer that is made outside the shop knows no sales: its dialog shows the usual price.</summary>
     public static (int Price, bool IsSale) PriceOf(IDiscounted product, DateTime now) =>

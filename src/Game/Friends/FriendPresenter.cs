@@ -49,7 +49,7 @@ public sealed class FriendPresenter : Component
     {
         if (await this.Send(new FriendListRequest { Type = (int)Panel }) is not { Action: var list }) return false;
         friendView.SetList(Panel, list);
-        tabController.SetBadge((int)FriendPanelType.Approve - 1, list.IsNewOtherRequest > 0);
+        tabController.SetBadge((int)FriendPanelType.Approve - 1, list.IsNewOtherRequest.ToBool());
         return true;
     }
 

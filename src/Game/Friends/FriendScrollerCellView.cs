@@ -24,7 +24,7 @@ public sealed class FriendScrollerCellView : ListRow
         face.SetIconData(FriendModel.FindFace(friend), imageLoader);
         userNameText.Value = friend.Name ?? "";
         lastLoginText.Value = string.Format(StringDefine.FRIEND_LAST_LOGIN_DATE, UtilDateTime.GetLastLogin(friend.LastLoginAt));
-        badge.Visible = friend.IsNew > 0;
+        badge.Visible = friend.IsNew.ToBool();
         SetButtonStatus(panel);
     }
 

@@ -23,7 +23,7 @@ public sealed class HomePresenter : Component
     public async Task<HomeData> Initialize()
     {
         var isLoginBonus = UtilDateTime.IsPeriodAfter(UtilPreferences.Instance.GetString(PreferencesDefine.NEXT_LOGIN_BONUS_DATE, ""));
-        if (await this.Send(new HomeRequest { IsLoginBonus = isLoginBonus ? 1 : 0 }) is not { Action: var data })
+        if (await this.Send(new HomeRequest { IsLoginBonus = isLoginBonus.ToInt() }) is not { Action: var data })
             throw new OperationCanceledException("The home screen has no data.");
 
         header.Initialize(Header.HeaderType.Home, Header.CoinUpdateType.Animation);

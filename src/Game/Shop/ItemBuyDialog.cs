@@ -57,7 +57,7 @@ public sealed class ItemBuyDialog : DialogBase
         var masters = DatabaseManager.Instance;
         if (offer.ShopType == (int)ShopType.Item
             && masters.ShopItemMasterTable.FindByShopItemIdAndType(offer.ShopId, (int)ProductType.Direct) is { } product)
-            (price, isPaid) = (product.Price, product.IsPaid > 0);
+            (price, isPaid) = (product.Price, product.IsPaid.ToBool());
         itemName = ObjectType.GetName(offer.ObjectId);
         itemNameText.Value = itemName;
         itemDescription.Value = (ObjectType == ObjectType.Food

@@ -9,7 +9,7 @@ public sealed record ShopInfo
     {
         (ShopPanelType, ObjectType, ShopItem) = (ShopPanelType.Item, ObjectType.Shop_Item, item);
         (ShopId, ItemName, Description, Price) = (item.ShopItemId, item.Name, item.Description, item.Price);
-        (IsSale, IsPaid) = (item.IsSale > 0, item.IsPaid > 0);
+        (IsSale, IsPaid) = (item.IsSale.ToBool(), item.IsPaid.ToBool());
         (BoughtQuantity, LimitQuantity, ViewOrder) = (item.BoughtQuantity, item.LimitQuantity, item.ViewOrder);
         (StartAt, EndAt) = (item.StartAt, item.EndAt);
     }
@@ -18,7 +18,7 @@ public sealed record ShopInfo
     {
         (ShopPanelType, ObjectType, ShopStone) = (ShopPanelType.Stone, ObjectType.Shop_Stone, stone);
         (ShopId, ItemName, Description, Price) = (stone.ShopStoneId, stone.Name, stone.Description, stone.Price);
-        IsSale = stone.IsSale > 0;
+        IsSale = stone.IsSale.ToBool();
         (BoughtQuantity, LimitQuantity, ViewOrder) = (stone.BoughtQuantity, stone.LimitQuantity, stone.ViewOrder);
         (StartAt, EndAt) = (stone.StartAt, stone.EndAt);
     }
@@ -27,7 +27,7 @@ public sealed record ShopInfo
     {
         (ShopPanelType, ObjectType, ShopSpecial) = (ShopPanelType.Special, ObjectType.Shop_Subscription, special);
         (ShopId, ItemName, Description, Price) = (special.ShopSpecialId, special.Name, special.Description, special.Price);
-        (IsSale, IsPaid) = (special.IsSale > 0, special.IsPaid > 0);
+        (IsSale, IsPaid) = (special.IsSale.ToBool(), special.IsPaid.ToBool());
         (BoughtQuantity, LimitQuantity, ViewOrder) = (special.BoughtQuantity, special.LimitQuantity, special.ViewOrder);
         (StartAt, EndAt) = (special.StartAt, special.EndAt);
     }

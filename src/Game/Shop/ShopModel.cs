@@ -26,7 +26,7 @@ public sealed class ShopModel(Component asker)
     /// <summary>Buys one of the goods that cost crystals.</summary>
     public async Task<PurchaseEnd> Buy(ShopInfo goods)
     {
-        var isSale = goods.IsSale ? 1 : 0;
+        var isSale = goods.IsSale.ToInt();
         return goods.ShopPanelType == ShopPanelType.Item
             ? (await asker.Try(new ShopBuyRequest { ShopItemId = goods.ShopId, Purchase = 1, IsSale = isSale })).Error.ToPurchaseEnd()
             : (await asker.Try(new ShopSpecialBuyRequest { ShopSpecialId = goods.ShopId, IsSale = isSale })).Error.ToPurchaseEnd();

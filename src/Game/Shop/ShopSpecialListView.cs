@@ -30,7 +30,7 @@ public sealed class ShopSpecialListView : ShopListView
         addBuyObject.Visible = false;
         if (isSubscription) ShowTerm(special);
 
-        var canBuy = isSubscription ? special.CanBuy > 0 : !Sales.IsLimitReached(shopInfo.LimitQuantity, shopInfo.BoughtQuantity);
+        var canBuy = isSubscription ? special.CanBuy.ToBool() : !Sales.IsLimitReached(shopInfo.LimitQuantity, shopInfo.BoughtQuantity);
         buyObject.Visible = canBuy;
         buyOffButton.Visible = !canBuy;
     }
@@ -38,7 +38,7 @@ public sealed class ShopSpecialListView : ShopListView
     /// <summary>How long it runs from a purchase, and how long the player's own still does.</summary>
     void ShowTerm(ShopSpecial special)
     {
-        var (isRunning, canBuy) = (UtilDateTime.IsPeriodAgo(special.LimitAt), special.CanBuy > 0);
+        var (isRunning, canBuy) = (UtilDateTime.IsPeriodAgo(special.LimitAt), special.CanBuy.ToBool());
         var remaining = isRunning ? string.Format(StringDefine.Shop.SHOP_TIME_LIMIT, UtilDateTime.GetLimitTime(special.LimitAt)) : "";
         addBuyObject.Visible = isRunning && canBuy;
         remainingText.Value = remaining;

@@ -55,6 +55,6 @@ public sealed class PuzzleRankingScrollerController : ScrollerControllerBase<Puz
     protected override void SetData(PuzzleRankingDialogView view, int dataIndex)
     {
         var row = rows[dataIndex];
-        view.SetRankingData(row.Rank, row.Name ?? "", row.Score, row.IsSelf > 0);
+        view.SetRankingData(row.Rank, row.Name ?? "", row.Score, row.IsSelf.ToBool());
     }
 }

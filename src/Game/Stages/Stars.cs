@@ -7,7 +7,7 @@ public readonly record struct Stars(bool First, bool Second, bool Third)
 
     /// <summary>No record, no stars.</summary>
     public static Stars Of(IStageScore? record) =>
-        record is null ? default : new(record.IsClearStar1 > 0, record.IsClearStar2 > 0, record.IsClearStar3 > 0);
+        record is null ? default : new(record.IsClearStar1.ToBool(), record.IsClearStar2.ToBool(), record.IsClearStar3.ToBool());
 
     public bool[] ToArray() => [First, Second, Third];
 }

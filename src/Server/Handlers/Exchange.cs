@@ -172,7 +172,7 @@ public static class Exchange
     static void CheckEndless(Session session)
     {
         session.CheckEndless();
-        if (session.Param.CanPlayEndless == 0) throw Refusal.NotNow(Texts.EndlessClosed);
+        if (!session.Param.CanPlayEndless.ToBool()) throw Refusal.NotNow(Texts.EndlessClosed);
     }
 
     static T[] CheckRows<T>(T[]? rows) where T : class =>

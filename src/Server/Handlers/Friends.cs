@@ -9,6 +9,9 @@ public static class Friends
     const int RecommendedCount = 20;
     const int MaxHearts = 100;
 
+    /// <summary>So many requests may wait for an answer, of one who asks and for one who is asked.</summary>
+    const int MaxRequests = 100;
+
     public static FriendListData List(Session session, FriendListRequest request)
     {
         session.MeetComputerPlayers();
@@ -36,7 +39,7 @@ public static class Friends
             UserFriends = users,
             FriendNum = relations.Count(relation => relation.Status == FriendStatus.Friend),
             SelfRequestNum = relations.Count(relation => relation.Status == FriendStatus.Send),
-            IsNewOtherRequest = store.HasNewRequests(player) ? 1 : 0,
+            IsNewOtherRequest = store.HasNewRequests(player).ToInt(),
         };
     }
 
@@ -53,13 +56,15 @@ public static class Friends
     {
         var (other, status) = Find(session, request.DisplayUserId);
         if (status is FriendStatus.Friend or FriendStatus.Send) throw Refusal.Already(Texts.AlreadyAsked);
-        CheckLimits(session, other.Id);
+        CheckLimits(session, other);
         if (status == FriendStatus.Receive)
         {
             session.Store.Befriend(session.Row.Id, other.Id, session.Now);
             return;
         }
 
+        if (session.Store.CountRelations(session.Row.Id, FriendStatus.Send) >= MaxRequests) throw Refusal.Full(Texts.ManyAsked);
+        if (!other.IsComputer && session.Store.CountRelations(other.Id, FriendStatus.Receive) >= MaxRequests) throw Refusal.Full(Texts.ManyAsking);
         session.Store.Ask(session.Row.Id, other.Id, session.Now);
         if (other.IsComputer) session.PlanAnswer(other);
     }
@@ -68,7 +73,7 @@ public static class Friends
     {
         var other = Find(session, request.DisplayUserId, FriendStatus.Receive);
         CheckLimits(session, other);
-        session.Store.Befriend(session.Row.Id, other, session.Now);
+        session.Store.Befriend(session.Row.Id, other.Id, session.Now);
     }
 
     public static void Reject(Session session, FriendRejectionRequest request) => End(session, request.DisplayUserId, FriendStatus.Receive);
@@ -85,10 +90,11 @@ public static class Friends
         var store = session.Store;
         var friends = store.ListRelations(session.Row.Id).Where(relation => relation.Status == FriendStatus.Friend).ToDictionary(relation => relation.Other);
         List<string> sent = [];
-        foreach (var id in ids.Distinct())
+        foreach (var id in ids)
         {
+            // Each friend once, however the id is written.
             if (id is null || store.FindPlayerByDisplayId(id) is not { } friend) continue;
-            if (!friends.TryGetValue(friend.Id, out var relation) || relation.HeartSent >= session.Now.Date) continue;
+            if (!friends.Remove(friend.Id, out var relation) || relation.HeartSent >= session.Now.Date) continue;
 
             store.MarkHeart(session.Row.Id, friend.Id, session.Now.Date);
             if (!friend.IsComputer) store.SendPresent(friend.Id, Letters.HeartFrom(session.State.GcUser!.Name, session.Now));
@@ -103,7 +109,7 @@ public static class Friends
         DisplayUserId = other.DisplayId,
         Name = other.Name,
         Status = (int)(relation?.Status ?? FriendStatus.Others),
-        IsNew = relation is { IsNew: true, Status: not FriendStatus.Send } ? 1 : 0,
+        IsNew = (relation is { IsNew: true, Status: not FriendStatus.Send }).ToInt(),
         EnableStaminaSendAt = relation is { HeartSent.Ticks: > 0 } ? Dates.Write(relation.HeartSent.AddDays(1)) : "",
         LastLoginAt = other.IsComputer ? Dates.Write(ComputerPlayers.LastLogin(other, session.Now)) : other.LastLogin,
     };
@@ -115,18 +121,20 @@ public static class Friends
         return (other, session.Store.FindRelation(session.Row.Id, other.Id)?.Status ?? FriendStatus.Others);
     }
 
-    static long Find(Session session, string? displayId, FriendStatus expected)
+    static PlayerRow Find(Session session, string? displayId, FriendStatus expected)
     {
         var (other, status) = Find(session, displayId);
-        return status == expected ? other.Id : throw Refusal.Already(Texts.NotFriend);
+        return status == expected ? other : throw Refusal.Already(Texts.NotFriend);
     }
 
     static void End(Session session, string? displayId, FriendStatus expected) =>
-        session.Store.Part(session.Row.Id, Find(session, displayId, expected), session.Now);
+        session.Store.Part(session.Row.Id, Find(session, displayId, expected).Id, session.Now);
 
-    static void CheckLimits(Session session, long other)
+    /// <summary>The server's own players are there for everybody.</summary>
+    static void CheckLimits(Session session, PlayerRow other)
     {
         var limit = session.State.GcUser!.FriendNumMax;
-        if (session.Store.CountFriends(session.Row.Id) >= limit || session.Store.CountFriends(other) >= limit) throw Refusal.Full(Texts.FriendsFull);
+        if (session.Store.CountFriends(session.Row.Id) >= limit || (!other.IsComputer && session.Store.CountFriends(other.Id) >= limit))
+            throw Refusal.Full(Texts.FriendsFull);
     }
 }

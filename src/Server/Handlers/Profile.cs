@@ -48,7 +48,7 @@ public static class Profile
         session.Player.FanClub = link with { HasLapsed = false };
         return new()
         {
-            IsFanClubCancel = link.HasLapsed ? 1 : 0,
+            IsFanClubCancel = link.HasLapsed.ToInt(),
             GcFanClub = new() { CooperateId = link.CooperateId, Status = link.Status },
         };
     }

@@ -35,15 +35,15 @@ public static class Puzzle
         CheckGimmicks(request.Gimmicks);
         var result = StageScores.Read(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
         var play = session.ClosePlay(PlayKind.Stage);
-        var (stage, isFirst) = session.EndStage(play.StageId, request.IsClear > 0, result, request.IsComboFeverFinish > 0);
-        return new PuzzleGameEndData { IsFirstClear = isFirst ? 1 : 0 }.Showing(stage);
+        var (stage, isFirst) = session.EndStage(play.StageId, request.IsClear.ToBool(), result, request.IsComboFeverFinish.ToBool());
+        return new PuzzleGameEndData { IsFirstClear = isFirst.ToInt() }.Showing(stage);
     }
 
     public static void StartEndless(Session session, PuzzleEndlessStartRequest request)
     {
         if (!session.Database.EndlessMasterTable.TryFindByStageId(request.StageId, out _)) throw Refusal.NotFound();
         session.CheckEndless();
-        if (session.Param.CanPlayEndless == 0) throw Refusal.NotNow(Texts.EndlessClosed);
+        if (!session.Param.CanPlayEndless.ToBool()) throw Refusal.NotNow(Texts.EndlessClosed);
         session.OpenPlay(new() { Kind = PlayKind.Endless, StageId = request.StageId });
     }
 
@@ -62,7 +62,7 @@ public static class Puzzle
         result.Improve(best);
         state.SuEndless = state.SuEndless.With(best, stage => stage.StageId == stageId);
         session.KeepScore(PlayKind.Endless, 0, stageId, best.HighScore);
-        return new PuzzleEndlessEndData { IsFirstClear = held is null ? 1 : 0 }.Showing(best);
+        return new PuzzleEndlessEndData { IsFirstClear = (held is null).ToInt() }.Showing(best);
     }
 
     public static void StartEvent(Session session, PuzzleEventEndlessStartRequest request)
@@ -98,7 +98,7 @@ public static class Puzzle
         session.KeepScore(PlayKind.Event, play.EventId, play.StageId, best.HighScore);
         var reply = new PuzzleEventEndlessEndData
         {
-            IsFirstClear = held is null ? 1 : 0,
+            IsFirstClear = (held is null).ToInt(),
             Point = session.ProgressOf(play.EventId).Point,
             SuEventEndless = Array.FindAll(player.EventEndless, entry => entry.EventId == play.EventId),
         };

@@ -69,7 +69,7 @@ public static class StartUp
         });
         return new()
         {
-            IsFanClubCancel = session.Player.FanClub.HasLapsed ? 1 : 0,
+            IsFanClubCancel = session.Player.FanClub.HasLapsed.ToInt(),
             NextLoginBonusDate = Dates.Write(DueCampaigns(session).Any() ? session.Now.Date : session.Now.Date.AddDays(1)),
         };
     }
@@ -83,9 +83,9 @@ public static class StartUp
         LoginBonus[] granted = [.. DueCampaigns(session).ToArray().Select(campaign => GrantDay(session, campaign))];
         return new()
         {
-            HasStarReward = session.DueStarRewards().Any() ? 1 : 0,
-            HasPresent = player.Presents.Length > 0 ? 1 : 0,
-            HasNewFriendRequest = session.Store.HasNewRequests(session.Row.Id) ? 1 : 0,
+            HasStarReward = session.DueStarRewards().Any().ToInt(),
+            HasPresent = (player.Presents.Length > 0).ToInt(),
+            HasNewFriendRequest = session.Store.HasNewRequests(session.Row.Id).ToInt(),
             LoginBonus = granted.Length > 0 ? granted : null,
             NextLoginBonusDate = Dates.Write(session.Now.Date.AddDays(1)),
         };

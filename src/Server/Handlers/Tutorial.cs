@@ -33,9 +33,9 @@ public static class Tutorial
 
         var result = StageScores.Read(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
         var play = session.ClosePlay(PlayKind.Tutorial);
-        var (stage, isFirst) = session.EndStage(play.StageId, request.IsClear > 0, result, request.IsComboFeverFinish > 0);
-        if (request.IsClear > 0) session.Player.Tutorial = session.Player.Tutorial! with { IsPuzzleEnded = true };
-        return new TutorialPuzzleGameEndData { IsFirstClear = isFirst ? 1 : 0 }.Showing(stage);
+        var (stage, isFirst) = session.EndStage(play.StageId, request.IsClear.ToBool(), result, request.IsComboFeverFinish.ToBool());
+        if (request.IsClear.ToBool()) session.Player.Tutorial = session.Player.Tutorial! with { IsPuzzleEnded = true };
+        return new TutorialPuzzleGameEndData { IsFirstClear = isFirst.ToInt() }.Showing(stage);
     }
 
     public static void BeginSpecial(Session session, TutorialMissionStartRequest request) =>

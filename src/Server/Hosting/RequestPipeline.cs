@@ -42,6 +42,9 @@ sealed class RequestPipeline : IDisposable
 
     public Store Store => store ?? throw new InvalidOperationException(storeFault);
 
+    /// <summary>Ends when the disk has failed while people play. A store that cannot be opened goes on saying so.</summary>
+    public Task Failed => store?.Failed ?? Task.Delay(Timeout.Infinite);
+
     public void Dispose() => store?.Dispose();
 
     public async Task Answer(HttpContext context)

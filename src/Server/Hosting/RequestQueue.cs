@@ -50,6 +50,7 @@ sealed class RequestQueue(Store store, RequestRunner runner)
             {
                 Interlocked.Exchange(ref isSomebodyThere, false);
                 while (waiting.TryDequeue(out var entry)) entries.Add(entry);
+                store.CheckFailure();
                 entries = [.. entries.OrderBy(entry => writers.Contains(entry.Request.Endpoint))];
                 if (entries.Count > 0) RunTogether(entries);
             }

@@ -110,13 +110,16 @@ sealed class RequestRunner(ServerSettings settings, Store store, Content content
         if (isKept && store.HasPartChanged)
         {
             ForgetReplies(session.Now);
-            store.KeepReply(player, request.Path, request.ReplyKey, bytes, session.Now + (endpoint.HasSecretReply ? SecretReplyTerm : ReplyTerm));
+            if (endpoint.BeforeLogin || endpoint.HasSecretReply)
+                store.KeepReply(player, request.Path, request.ReplyKey, bytes, session.Now + (endpoint.HasSecretReply ? SecretReplyTerm : ReplyTerm));
+            else
+                store.KeepReply(player, request.Path, request.ReplyKey, bytes);
         }
 
         return bytes;
     }
 
-    /// <summary>No more replies expire within the same second.</summary>
+    /// <summary>Once a second is enough: few replies go by time.</summary>
     void ForgetReplies(DateTime now)
     {
         if (now == latestSweep) return;

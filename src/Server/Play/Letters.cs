@@ -51,7 +51,7 @@ public static class Letters
 
             var status = Wire.Read<UserFanClub>(content)!.Status;
             player.FanClub = player.FanClub with { Status = status, HasLapsed = player.FanClub.Status == 1 && status != 1 };
-            player.State.GcUser!.IsFanClub = status == 1 ? 1 : 0;
+            player.State.GcUser!.IsFanClub = (status == 1).ToInt();
         }
 
         session.Store.Execute("DELETE FROM letter WHERE player = ?1", session.Row.Id);

@@ -29,7 +29,7 @@ static class Rankings
                 Rank = 1 + rows.Count(other => other.Score > row.Score),
                 Score = row.Score!.Value,
                 Name = row.Name,
-                IsSelf = row.Player == session.Row.Id ? 1 : 0,
+                IsSelf = (row.Player == session.Row.Id).ToInt(),
             }),
         ];
     }

@@ -18,8 +18,10 @@ public static class FriendStore
     public static Relation? FindRelation(this Store store, long player, long other) =>
         store.Find($"SELECT {Columns} FROM friend WHERE player = ?1 AND other = ?2", Read, player, other);
 
-    public static int CountFriends(this Store store, long player) =>
-        store.Find("SELECT count(*) FROM friend WHERE player = ?1 AND status = ?2", row => row.GetInt32(0), player, FriendStatus.Friend);
+    public static int CountFriends(this Store store, long player) => store.CountRelations(player, FriendStatus.Friend);
+
+    public static int CountRelations(this Store store, long player, FriendStatus status) =>
+        store.Find("SELECT count(*) FROM friend WHERE player = ?1 AND status = ?2", row => row.GetInt32(0), player, status);
 
     public static bool HasNewRequests(this Store store, long player) => store.Find(
         "SELECT 1 FROM friend WHERE player = ?1 AND status = ?2 AND is_new = 1", _ => true, player, FriendStatus.Receive);

@@ -12,6 +12,9 @@ public static class PlayerStore
     /// <summary>Without the letters and digits that look alike.</summary>
     const string IdCharacters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
+    /// <summary>So many of a player's requests can be sent again and get their first answer.</summary>
+    const int LastReplies = 10;
+
     /// <summary>Multiplied and cut by it, numbers change places without meeting.</summary>
     const long Prime = 1_000_003;
 
@@ -41,7 +44,7 @@ public static class PlayerStore
         store.Execute(
             "INSERT INTO player (display_id, uuid, nonce, name, is_computer, document, created) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7)",
             displayId, RandomNumberGenerator.GetHexString(32, lowercase: true), nonce, document.State.GcUser?.Name ?? "",
-            isComputer ? 1 : 0, document.Write(), now);
+            isComputer.ToInt(), document.Write(), now);
         return store.FindPlayer(store.LastId())!;
     }
 
@@ -63,24 +66,58 @@ public static class PlayerStore
     }
 
     public static byte[]? FindReply(this Store store, long player, string path, string key) => store.Find(
-        "SELECT content FROM reply WHERE player = ?1 AND path = ?2 AND token = ?3", row => row.GetFieldValue<byte[]>(0), player, path, key);
+        """
+        SELECT content FROM last_reply WHERE player = ?1 AND path = ?2 AND token = ?3
+        UNION ALL SELECT content FROM reply WHERE player = ?1 AND path = ?2 AND token = ?3
+        """,
+        row => row.GetFieldValue<byte[]>(0), player, path, key);
+
+    /// <summary>Keeps a reply among the player's last ones, however old they grow.</summary>
+    public static void KeepReply(this Store store, long player, string path, string key, byte[] reply)
+    {
+        var latest = store.Find("SELECT max(number) FROM last_reply WHERE player = ?1", row => row.IsDBNull(0) ? 0 : row.GetInt64(0), player);
+        store.Execute("INSERT INTO last_reply VALUES (?1, ?2, ?3, ?4, ?5)", player, latest + 1, path, key, reply);
+        store.Execute("DELETE FROM last_reply WHERE player = ?1 AND number <= ?2", player, latest + 1 - LastReplies);
+    }
 
     public static void KeepReply(this Store store, long player, string path, string key, byte[] reply, DateTime expires) =>
         store.Execute("INSERT INTO reply VALUES (?1, ?2, ?3, ?4, ?5)", player, path, key, expires, reply);
 
-    public static void ForgetReplies(this Store store, DateTime now) => store.Execute("DELETE FROM reply WHERE expires <= ?1", now);
+    /// <summary>Deletes replies whose time has passed, but never so many that others wait for it.</summary>
+    public static void ForgetReplies(this Store store, DateTime now)
+    {
+        var old = store.List(
+            "SELECT player, path, token FROM reply WHERE expires <= ?1 ORDER BY expires LIMIT 100",
+            row => (Player: row.GetInt64(0), Path: row.GetString(1), Token: row.GetString(2)),
+            now);
+        foreach (var reply in old)
+            store.Execute("DELETE FROM reply WHERE player = ?1 AND path = ?2 AND token = ?3", reply.Player, reply.Path, reply.Token);
+    }
 
     public static List<PlayerRow> ListComputerPlayers(this Store store) =>
         store.List($"SELECT {Columns} FROM player WHERE is_computer = 1 ORDER BY id", Read);
 
-    /// <summary>Players without any relation to this one, real ones first, in an order that the ticket shuffles.</summary>
-    public static List<PlayerRow> ListStrangers(this Store store, long player, double ticket, int count) => store.List(
-        $"""
-        SELECT {Columns} FROM player
-        WHERE id <> ?1 AND name <> '' AND id NOT IN (SELECT other FROM friend WHERE player = ?1 AND status <> 0)
-        ORDER BY is_computer, id * ?2 % {Prime} LIMIT ?3
-        """,
-        Read, player, 1 + (long)(ticket * (Prime - 1)), count);
+    /// <summary>
+    /// Players without any relation to this one: real ones from where the ticket points, then the server's own, in an
+    /// order that the ticket shuffles.
+    /// </summary>
+    public static List<PlayerRow> ListStrangers(this Store store, long player, double ticket, int count)
+    {
+        var start = (long)(ticket * store.Find("SELECT max(id) FROM player", row => row.GetInt64(0)));
+        List<PlayerRow> found = [];
+        Add("is_computer = 0 AND id > ?2 ORDER BY id", start);
+        Add("is_computer = 0 AND id <= ?2 ORDER BY id", start);
+        Add($"is_computer = 1 ORDER BY id * ?2 % {Prime}", 1 + (long)(ticket * (Prime - 1)));
+        return found;
+
+        void Add(string which, long number) => found.AddRange(store.List(
+            $"""
+            SELECT {Columns} FROM player
+            WHERE name <> '' AND id <> ?1 AND NOT EXISTS (SELECT 1 FROM friend WHERE player = ?1 AND other = id AND status <> 0) AND {which}
+            LIMIT ?3
+            """,
+            Read, player, number, count - found.Count));
+    }
 
     static byte[] HashToken(string token) => SHA256.HashData(Encoding.UTF8.GetBytes(token));
 

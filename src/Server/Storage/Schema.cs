@@ -58,5 +58,16 @@ static class Schema
         CREATE INDEX player_computer ON player (id) WHERE is_computer = 1;
         ALTER TABLE friend ADD COLUMN answers_at TEXT;
         """,
+        "CREATE INDEX attempt_until ON attempt (until);",
+        """
+        CREATE TABLE last_reply (
+            player INTEGER NOT NULL,
+            number INTEGER NOT NULL,
+            path TEXT NOT NULL,
+            token TEXT NOT NULL,
+            content BLOB NOT NULL,
+            PRIMARY KEY (player, number)) WITHOUT ROWID;
+        CREATE INDEX player_known ON player (id) WHERE is_computer = 0 AND name <> '';
+        """,
     ];
 }

@@ -54,6 +54,6 @@ static class SpareStore
         command.Parameters.AddWithValue("$target", target);
         command.ExecuteNonQuery();
         using var copy = File.OpenHandle(target, access: FileAccess.ReadWrite);
-        RandomAccess.FlushToDisk(copy);
+        Disk.Flush(copy);
     }
 }

@@ -20,10 +20,10 @@ public sealed class Store : IDisposable
 
     readonly SemaphoreSlim turn = new(1);
     readonly SemaphoreSlim flushTurn = new(1);
+    readonly TaskCompletionSource<IOException> failure = new(TaskCreationOptions.RunContinuationsAsynchronously);
     readonly Dictionary<string, SqliteCommand> commands = [];
     long commits;
     long flushed;
-    IOException? flushFault;
     int changes;
     int changesBeforePart;
 
@@ -41,12 +41,20 @@ public sealed class Store : IDisposable
     }
 
     /// <summary>Comes back when the disk holds the file; tests let it take longer, or fail.</summary>
-    internal Action<SafeFileHandle> FlushToDisk { get; set; } = RandomAccess.FlushToDisk;
+    internal Action<SafeFileHandle> FlushToDisk { get; set; } = Disk.Flush;
+
+    /// <summary>Everything the store was ever asked; a test looks how it is found.</summary>
+    internal IEnumerable<string> Questions => commands.Keys;
 
     /// <summary>Whether the present part of the transaction has written anything.</summary>
     public bool HasPartChanged => changes > changesBeforePart;
 
     bool IsInTransaction => raw.sqlite3_get_autocommit(connection.Handle) == 0;
+
+    /// <summary>
+    /// Ends when a flush has failed. Nobody knows then what the disk holds, so nothing is read or written until the file is opened anew.
+    /// </summary>
+    public Task Failed => failure.Task;
 
     /// <summary>How many transactions have written anything.</summary>
     public long Commits => Volatile.Read(ref commits);
@@ -64,6 +72,9 @@ public sealed class Store : IDisposable
         try
         {
             connection.Open();
+
+            // Whoever reads the file can log in as anybody. Its journal takes over its rights.
+            Disk.MakePrivate(folder, FileName + "*");
             return new Store(connection);
         }
         catch
@@ -77,6 +88,12 @@ public sealed class Store : IDisposable
     {
         await turn.WaitAsync();
         return new Turn(turn);
+    }
+
+    /// <exception cref="IOException">A flush has failed.</exception>
+    public void CheckFailure()
+    {
+        if (Failed.IsCompleted) throw failure.Task.Result;
     }
 
     public void Begin()
@@ -97,14 +114,15 @@ public sealed class Store : IDisposable
     /// Waits until so many commits lie on the disk. It needs no turn, so others go on meanwhile, and all who come during
     /// a flush share the next one.
     /// </summary>
-    /// <exception cref="IOException">Nobody knows what the disk holds, until the file is opened anew.</exception>
+    /// <exception cref="IOException">This flush has failed, or one before it.</exception>
     public async Task Flush(long count)
     {
+        CheckFailure();
         if (Volatile.Read(ref flushed) >= count) return;
 
         await flushTurn.WaitAsync();
         using var turn = new Turn(flushTurn);
-        if (flushFault is not null) throw flushFault;
+        CheckFailure();
         if (flushed >= count) return;
 
         try
@@ -115,7 +133,8 @@ public sealed class Store : IDisposable
         }
         catch (IOException error)
         {
-            flushFault = error;
+            Log.Write($"The disk has failed, and nothing is answered until the next start: {error.Message}");
+            failure.SetResult(error);
             throw;
         }
     }
@@ -200,6 +219,7 @@ public sealed class Store : IDisposable
 
         // Moving pages from the journal to the file holds up everybody. Rarely done, it moves only the last form of most.
         Run("PRAGMA wal_autocheckpoint = 4000");
+        KeepJournal();
         var found = Find("PRAGMA user_version", row => row.GetInt32(0));
         if (found > Schema.Steps.Length) throw new InvalidDataException("The players' file belongs to a newer version of the program");
         if (found == Schema.Steps.Length) return;
@@ -211,6 +231,22 @@ public sealed class Store : IDisposable
             + string.Create(CultureInfo.InvariantCulture, $"PRAGMA user_version = {Schema.Steps.Length}");
         growth.ExecuteNonQuery();
         transaction.Commit();
+    }
+
+    /// <summary>
+    /// Puts into the file what a program that was killed, or whose disk has failed, left in the journal. The disk may not hold
+    /// that yet, and from now on it is told.
+    /// </summary>
+    void KeepJournal()
+    {
+        try
+        {
+            Run("PRAGMA wal_checkpoint(TRUNCATE)");
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode == raw.SQLITE_FULL)
+        {
+            // Whoever has room again plays on without a new start.
+        }
     }
 
     void Forget() => (changes, changesBeforePart, hasSavepoint) = (0, 0, false);

@@ -13,7 +13,8 @@ static class Desk
     public static void Mix(float[] sound, Range heard)
     {
         Filter.HighPass(38, 0.707).Run(sound);
-        Filter.Bell(280, 1, -1.5).Run(sound);
+        Filter.Bell(170, 0.5, 4).Run(sound);
+        Filter.Bell(1300, 0.6, -2).Run(sound);
         Level(sound, heard);
         Compress(sound);
         Level(sound, heard);

@@ -8,10 +8,13 @@ static class NotesCommand
     const int HalfOctave = 6, Seconds = 4;
     const float Loudest = 0.9f, End = 0.003f;
 
-    /// <summary>From the lowest key to the highest; what has no pitch is kept under the C above middle C.</summary>
+    /// <summary>
+    /// From the lowest key to the highest; what has no pitch is kept under the C above middle C. Deeper bars of the glockenspiel
+    /// ring louder beside their pitch than at it.
+    /// </summary>
     static readonly (string Name, int Lowest, int Highest, float Length)[] Instruments =
     [
-        ("whistle", 72, 96, 1), ("pizzicato", 48, 84, 1), ("harp", 48, 90, 2), ("marimba", 48, 84, 1), ("glockenspiel", 72, 96, 2), ("shaker", 72, 72, 0.4f), ("triangle", 72, 72, 2),
+        ("whistle", 72, 96, 1), ("pizzicato", 48, 84, 1), ("harp", 48, 90, 2), ("marimba", 48, 84, 1), ("glockenspiel", 90, 96, 2), ("shaker", 72, 72, 0.4f), ("triangle", 72, 72, 2),
     ];
 
     public static int Run(Workspace workspace)

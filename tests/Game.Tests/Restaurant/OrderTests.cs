@@ -180,7 +180,7 @@ public sealed class OrderTests : ShellTest
         Machine.Video.CanShow = canShow;
         CookingDialog.Ask(life.Model, order).Forget();
         Driver.Run(seconds: 1);
-        life.Refusals = isRefused ? 1 : 0;
+        life.Refusals = isRefused.ToInt();
         Driver.Tap("skipByAdsButton");
         Assert.True(life.Model.IsStartAd, how);
         for (var i = 0; i < 20; i++)

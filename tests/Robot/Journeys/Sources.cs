@@ -14,7 +14,7 @@ sealed class Sources : Journey
 
     Sources(bool isLocal) => this.isLocal = isLocal;
 
-    public override int Seat => isLocal ? 1 : 0;
+    public override int Seat => isLocal.ToInt();
 
     public override Journey? AfterRestart => isLocal ? null : new Sources(isLocal: true);
 

@@ -21,7 +21,7 @@ public sealed class FanClubPresenter : Component
 
         if (await this.Send(new FanClubRequest()) is not { Action: var club }) return;
         SetLink(club.GcFanClub?.CooperateId ?? "", club.GcFanClub?.Status == Linked);
-        if (club.IsFanClubCancel > 0) Preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, true);
+        if (club.IsFanClubCancel.ToBool()) Preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, true);
     }
 
     /// <summary>A notice that is owed comes back until the player has answered it.</summary>

@@ -41,8 +41,8 @@ public sealed class PreferencesForEditor : IPreferences
     public long GetLong(string key, long defaultValue) =>
         long.TryParse(Get(key, ""), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 
-    public void SetBool(string key, bool value) => Set(key, value ? 1 : 0);
-    public bool GetBool(string key, bool defaultValue) => Get(key, defaultValue ? 1 : 0) != 0;
+    public void SetBool(string key, bool value) => Set(key, value.ToInt());
+    public bool GetBool(string key, bool defaultValue) => Get(key, defaultValue.ToInt()) != 0;
     public void SetString(string key, string value) => Set(key, value);
     public string? GetString(string key, string? defaultValue) => Get(key, defaultValue);
     public void SetList<T>(string key, List<T> value) => Set(key, value);

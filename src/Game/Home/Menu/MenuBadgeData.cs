@@ -5,7 +5,7 @@ public readonly record struct MenuBadgeData(bool HasPresent, bool HasStarReward,
 {
     public bool Any => HasPresent || HasStarReward || HasNewFriendRequest;
 
-    public static MenuBadgeData Of(HomeData home) => new(home.HasPresent > 0, home.HasStarReward > 0, home.HasNewFriendRequest > 0);
+    public static MenuBadgeData Of(HomeData home) => new(home.HasPresent.ToBool(), home.HasStarReward.ToBool(), home.HasNewFriendRequest.ToBool());
 
     public bool Has(MenuType type) => type switch
     {

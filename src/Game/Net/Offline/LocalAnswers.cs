@@ -103,14 +103,14 @@ static class LocalAnswers
     static PuzzleGameEndData EndStage(ITurn turn, PuzzleGameEndRequest request)
     {
         var stageId = Preferences.GetInt(PreferencesDefine.PLAY_STAGE_ID, 0);
-        var isFirst = request.IsClear > 0 && !turn.IsCleared(stageId);
-        if (request.IsClear > 0)
+        var isFirst = request.IsClear.ToBool() && !turn.IsCleared(stageId);
+        if (request.IsClear.ToBool())
         {
             var result = StageScores.Read(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
-            foreach (var reward in turn.ClearStage(stageId, result, request.IsComboFeverFinish > 0))
+            foreach (var reward in turn.ClearStage(stageId, result, request.IsComboFeverFinish.ToBool()))
                 turn.Give((ObjectType)reward.RewardObjectType, reward.RewardObjectId, reward.RewardQuantity);
         }
-        return new PuzzleGameEndData { IsFirstClear = isFirst ? 1 : 0 }.Showing(turn.StageOf(stageId));
+        return new PuzzleGameEndData { IsFirstClear = isFirst.ToInt() }.Showing(turn.StageOf(stageId));
     }
 
     static void EndDish(ITurn turn, MissionCookingEndRequest request)

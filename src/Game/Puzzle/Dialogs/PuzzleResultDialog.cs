@@ -126,7 +126,7 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
         var rewards = Masters.StageRewardMasterTable;
         var won = rewards.FindClearReward(stage.StageId);
         RewardRow.Show(icons, outcome.IsFeverFinish ? rewards.FindFeverClearReward(stage.StageId).Concat(won) : won, imageLoader);
-        RewardRow.Show([firstRewardIcon], rewards.FindFirstClearReward(stage.StageId).TakeLast(outcome.IsFirstClear ? 1 : 0), imageLoader);
+        RewardRow.Show([firstRewardIcon], rewards.FindFirstClearReward(stage.StageId).TakeLast(outcome.IsFirstClear.ToInt()), imageLoader);
         FitRewards();
     }
 

@@ -53,10 +53,10 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, Component asker
         var reply = await asker.Send(new PuzzleGameEndRequest
         {
             IsClear = 1, Score = score, IsClearStar1 = star1, IsClearStar2 = star2, IsClearStar3 = star3,
-            IsComboFeverFinish = isFever ? 1 : 0, Gimmicks = play.Gimmicks.GetGimmickCount()
+            IsComboFeverFinish = isFever.ToInt(), Gimmicks = play.Gimmicks.GetGimmickCount()
         });
         if (reply is null) return null;
-        return PuzzleOutcome.Of(score, reply.Action, before) with { IsFirstClear = reply.Action.IsFirstClear > 0, IsFeverFinish = isFever };
+        return PuzzleOutcome.Of(score, reply.Action, before) with { IsFirstClear = reply.Action.IsFirstClear.ToBool(), IsFeverFinish = isFever };
     }
 
     async Task<PuzzleOutcome?> SendTutorial(bool isFever)
@@ -65,7 +65,7 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, Component asker
         var score = Model.GetResultScore();
         var reply = await asker.Send(new TutorialPuzzleGameEndRequest
         {
-            IsClear = 1, Score = score, IsClearStar1 = star1, IsClearStar2 = star2, IsClearStar3 = star3, IsComboFeverFinish = isFever ? 1 : 0
+            IsClear = 1, Score = score, IsClearStar1 = star1, IsClearStar2 = star2, IsClearStar3 = star3, IsComboFeverFinish = isFever.ToInt()
         });
         return reply is null ? null : PuzzleOutcome.Of(score, reply.Action, default) with { IsFirstClear = true, IsFeverFinish = isFever };
     }
@@ -104,6 +104,6 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, Component asker
     (int Star1, int Star2, int Star3) Flags()
     {
         var (first, second, third) = play.Task.IsClearTask();
-        return (first ? 1 : 0, second ? 1 : 0, third ? 1 : 0);
+        return (first.ToInt(), second.ToInt(), third.ToInt());
     }
 }

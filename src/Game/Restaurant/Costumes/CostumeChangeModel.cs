@@ -24,7 +24,7 @@ public sealed class CostumeChangeModel
     public IReadOnlyList<int> Countries { get; private set; } = [];
 
     /// <summary>The roles that the person can be dressed for; none for somebody who always wears the same.</summary>
-    public IReadOnlyList<CostumeType> Roles => Character.IsCustomizable == 0 ? [] : Job switch
+    public IReadOnlyList<CostumeType> Roles => !Character.IsCustomizable.ToBool() ? [] : Job switch
     {
         JobType.MainCook => [CostumeType.Cook],
         JobType.Customer => [CostumeType.Customer],

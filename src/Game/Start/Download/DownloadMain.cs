@@ -81,6 +81,6 @@ public sealed class DownloadMain : SceneCustomBase
     {
         if (!string.IsNullOrEmpty(action.NextLoginBonusDate))
             Preferences.SetString(PreferencesDefine.NEXT_LOGIN_BONUS_DATE, action.NextLoginBonusDate);
-        if (action.IsFanClubCancel > 0) Preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, true);
+        if (action.IsFanClubCancel.ToBool()) Preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, true);
     }
 }

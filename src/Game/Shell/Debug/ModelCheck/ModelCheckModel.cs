@@ -20,7 +20,7 @@ public sealed class ModelCheckModel
         var character = CharacterMasters[index];
         choice.Value = new(character.CharacterId, character.CostumeId, SkeletonDataType.Restaurant);
         skinMasters.Value = [.. DatabaseManager.Instance.CostumeMasterTable.All.Where(costume =>
-            character.IsCustomizable == 1 ? costume.PersonId == character.PersonId : costume.CostumeId == character.CostumeId)];
+            character.IsCustomizable.ToBool() ? costume.PersonId == character.PersonId : costume.CostumeId == character.CostumeId)];
         // Only who has a skill plays along in the puzzle.
         canSelectTypes.Value = character.SkillId != 0 ? [SkeletonDataType.Restaurant, SkeletonDataType.Puzzle] : [SkeletonDataType.Restaurant];
     }

@@ -1,0 +1,50 @@
+using System.Runtime.Versioning;
+
+namespace Server.Tests;
+
+/// <summary>What the store keeps, for how long, and from whom.</summary>
+public sealed class StoreTests
+{
+    [Fact]
+    public async Task A_players_last_ten_requests_count_once_however_late_they_come_again()
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        await server.Prepare(client, player => player.State.SuUserParam!.StonePurchase = 500);
+        ShopBuyRequest[] purchases = [.. Enumerable.Range(0, 11).Select(i => new ShopBuyRequest
+        {
+            ShopItemId = 2, Purchase = 1, RetryToken = $"{i}", VersionInfo = new() { AppVersion = "1" },
+        })];
+        foreach (var purchase in purchases) await client.Ask(purchase);
+        Assert.Equal(55, await CountHints());
+
+        server.Clock.Pass(30 * 24 * 60);
+        foreach (var purchase in purchases[1..]) await client.Ask(purchase);
+        Assert.Equal(55, await CountHints());
+        await client.Ask(purchases[0]);
+        Assert.Equal(60, await CountHints());
+
+        async Task<int> CountHints()
+        {
+            await client.Ask(new HomeFirstRequest());
+            return client.State.SuItem!.Single().Quantity;
+        }
+    }
+
+    [Fact, UnsupportedOSPlatform("windows")]
+    public async Task Nobody_but_its_owner_can_read_the_store()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Files have the rights of their folder there");
+        await using var server = await TestServer.Start();
+        await server.NewPlayer();
+        await server.Stop();
+        File.SetUnixFileMode(server.DataFolder, (UnixFileMode)0b111_101_101);
+        foreach (var file in Directory.GetFiles(server.DataFolder)) File.SetUnixFileMode(file, (UnixFileMode)0b110_100_100);
+
+        await server.Restart();
+        await server.NewPlayer();
+        Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(server.DataFolder));
+        Assert.All(Directory.GetFiles(server.DataFolder), file => Assert.Equal((UnixFileMode)0b110_000_000, File.GetUnixFileMode(file)));
+        Assert.Equal(4, Directory.GetFiles(server.DataFolder).Length);
+    }
+}
