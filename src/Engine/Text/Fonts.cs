@@ -18,9 +18,13 @@ static class Fonts
         return SKTypeface.FromFile(path) ?? throw new InvalidDataException($"{path} is no font.");
     });
 
-    /// <summary>The glyph of a character with the face that has it; 0 of the first face if none does.</summary>
+    /// <summary>
+    /// The glyph of a character with the face that has it; 0 of the first face if none does. A full-width Latin letter looks
+    /// like a usual one, so that no gap parts it from the number behind it.
+    /// </summary>
     public static (SKTypeface Face, ushort Glyph) Find(SKTypeface first, int character)
     {
+        if (character is (>= 'Ａ' and <= 'Ｚ') or (>= 'ａ' and <= 'ｚ')) character -= 'Ａ' - 'A';
         if (At(first, 1).GetGlyph(character) is not 0 and var glyph) return (first, glyph);
         foreach (var name in Names)
             if (Get(name) is var face && At(face, 1).GetGlyph(character) is not 0 and var found) return (face, found);

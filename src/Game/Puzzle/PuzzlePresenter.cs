@@ -48,6 +48,7 @@ public sealed class PuzzlePresenter : Component, IGimmickStage
         if (play.Stage.IsEndlessMode) await endlessRefresh.Initialize(PuzzleEnding.TokenId(data), partnerData);
         ending.Initialize(play, data, partner, Continue);
         Subscribe();
+        puzzleView.ManualUpdate(Model);
     }
 
     /// <summary>Plays the cut-in and opens the play.</summary>

@@ -39,6 +39,8 @@ public sealed class ItemBuyDialog : DialogBase
         base.OnCreate();
         itemCount.Changed.Subscribe(_ => ShowFigures()).AddTo(this);
         Opened.Subscribe(_ => itemCount.SelectAll()).AddTo(this);
+        // The player has not asked to type: Escape leaves the dialog, not just the field.
+        itemCount.EndEdit.Where(_ => Input.KeyDown("Escape")).Subscribe(_ => AndroidBackKey()).AddTo(this);
         buyButton.OnClick(Buy);
     }
 

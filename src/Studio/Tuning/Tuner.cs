@@ -44,7 +44,7 @@ sealed class Tuner
         var third = (stage.Number % 3) switch
         {
             1 => $"combo {Share(fast, 0.2f, play => play.LongestCombo)}",
-            2 => $"time {Share(fast, 0.2f, play => Math.Min((int)play.TimeLeft(seconds), seconds - 2))}",
+            2 => $"time {Share(IsFirst(stage) ? clears : fast, 0.2f, play => Math.Min((int)play.TimeLeft(seconds), seconds - 2))}",
             _ => $"score {ScoreGoal(stage, fast, 0.2f, 0.5f)}",
         };
         return new(stage, wanted, clears.Count / (float)plays, seconds, second, third, middle.Count(play => !play.IsClear) / (float)plays);
@@ -71,7 +71,7 @@ sealed class Tuner
     int ScoreGoal(Stage stage, IReadOnlyCollection<PlayResult> plays, float share, float partOfCombo)
     {
         int pairs = PuzzleStage.Read(tryOut.Master, PuzzleGameType.Normal, stage.Id)!.Boards[0].Pairs, best = rules.BestScore(pairs);
-        if (stage is { Country: RulesDefine.DEFAULT_COUNTRY, Number: <= FirstStages })
+        if (IsFirst(stage))
             best = (int)float.Lerp(pairs * rules.PairScore(1, 0), best, partOfCombo);
         return Math.Min(Share(plays, share, play => play.Score), best) / 100 * 100;
     }
@@ -79,6 +79,9 @@ sealed class Tuner
     /// <summary>The value that this share of the plays reaches.</summary>
     public static int Share<TPlay>(IReadOnlyCollection<TPlay> plays, float share, Func<TPlay, int> value) =>
         plays.Count == 0 ? 0 : plays.Select(value).OrderDescending().ElementAt((int)(plays.Count * share));
+
+    /// <summary>Here everybody is a beginner: a combo counts less, and the clock asks no more than the middle player can give.</summary>
+    static bool IsFirst(Stage stage) => stage is { Country: RulesDefine.DEFAULT_COUNTRY, Number: <= FirstStages };
 
     /// <summary>How often the middle player shall clear a stage: every tenth one is harder than its country's curve, the next two are easier.</summary>
     float WantedClears(Stage stage)

@@ -18,6 +18,7 @@ public sealed class TextTests : IDisposable
     [InlineData("あいpan", 30, "あい|pan")]
     [InlineData("pan cake", 30, "pan |cake")]
     [InlineData("あ 12,345", 40, "あ |12,345")]
+    [InlineData("あｘ5", 23, "あｘ5")]
     [InlineData("pan panう、おかき", 70, "pan panう、|おかき")]
     [InlineData("野菜を買う人", 40, "野菜を|買う人")]
     [InlineData("この店のお茶", 50, "この店の|お茶")]

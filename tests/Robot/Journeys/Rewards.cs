@@ -102,7 +102,7 @@ sealed class Rewards : Journey
         }
 
         /// <summary>Looks at each new costume and partner, and counts them.</summary>
-        static int Welcome(Driver driver, Player player)
+        public static int Welcome(Driver driver, Player player)
         {
             player.Wait("placeText");
             var count = 0;
@@ -177,7 +177,9 @@ sealed class Rewards : Journey
                 player.Save("confirm-offer");
                 player.Press("exchangeButton", "交換完了");
                 player.Save("offer-taken");
-                player.Press("closeButton", "selectName");
+                player.Press("closeButton");
+                if (costume != "ヒント") Expect(Presents.Welcome(driver, player) == 1, "A costume has come, but nobody shows it.");
+                player.Wait("selectName");
             }
             player.Save("offers-after");
             player.Press("しましま シャツ", "必要なクッキー");

@@ -35,6 +35,10 @@ sealed class Shop : Journey
     {
         player.Press("puzzleButton", "startButton");
         player.Press("items/buyButton", "itemCount");
+        driver.Run(seconds: 1);
+        driver.Key("Escape");
+        driver.Until(() => !driver.Shows("itemCount"));
+        player.Press("items/buyButton", "itemCount");
         player.Save("one-hint");
         driver.Type("3");
         player.Save("three-hints");

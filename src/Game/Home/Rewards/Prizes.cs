@@ -8,7 +8,7 @@ public static class Prizes
         var things = given
             .GroupBy(static thing => (thing.RewardObjectType, thing.RewardObjectId, thing.Message))
             .Select(static same => same.First() with { RewardQuantity = same.Sum(static thing => thing.RewardQuantity) })
-            .ToLookup(static thing => (ObjectType)thing.RewardObjectType is ObjectType.Costume or ObjectType.Character);
+            .ToLookup(static thing => NewArrivalDialog.Presents((ObjectType)thing.RewardObjectType));
         foreach (var thing in things[true]) await NewArrivalDialog.Ask((ObjectType)thing.RewardObjectType, thing.RewardObjectId);
         UserPresent[] others = [.. things[false]];
         if (others is [var single]) await PrizeDialog.Ask((ObjectType)single.RewardObjectType, single.RewardObjectId, single.RewardQuantity);

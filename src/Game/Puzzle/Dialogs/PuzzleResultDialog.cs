@@ -11,6 +11,7 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
     [Wired] Text titleText = null!;
     [Wired] Text subTitleText = null!;
     [Wired] Text scoreText = null!;
+    [Wired] Node bestScore = null!;
     [Wired] Text bestScoreText = null!;
     [Wired] Node bestScoreObject = null!;
     [Wired] Node timeBonus = null!;
@@ -24,6 +25,7 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
     [Wired] Text getToken = null!;
     [Wired] Text myToken = null!;
     [Wired] Text resultToken = null!;
+    [Wired] Node rewardDetailText = null!;
     [Wired] Image[] tokenImages = null!;
     [Wired] PuzzlePartner partner = null!;
     [Wired] Particles[] confetti = null!;
@@ -43,6 +45,8 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
     bool isCelebrated;
 
     protected static DatabaseManager Masters => DatabaseManager.Instance;
+
+    bool IsRecord => outcome.IsWon && outcome.Score >= outcome.HighScore;
 
     /// <summary>Ends when the player goes home. The player's tokens already hold what this play has won.</summary>
     public static Task Ask(PuzzleStage stage, PuzzleOutcome outcome, int tokenId) => DialogManager.Instance.ShowDialog<PuzzleResultDialog>(
@@ -100,6 +104,8 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
         scoreText.Value = "0";
         bestScoreText.Value = outcome.HighScore.ToStringThousandSeparator();
         bestScoreObject.Visible = false;
+        // A new record would tell the score before it has been counted.
+        bestScore.Alpha = IsRecord ? 0 : 1;
         timeBonusText.Value = $"+{outcome.TimeBonus.ToStringThousandSeparator()}";
         (timeBonus.Visible, timeBonus.Alpha) = (outcome.TimeBonus > 0, 0);
         firstClearGroup.Visible = outcome.IsFirstClear;
@@ -145,6 +151,8 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
         getToken.Value = won.ToStringThousandSeparator();
         myToken.Value = Math.Max(0, sum - won).ToStringThousandSeparator();
         resultToken.Value = sum.ToStringThousandSeparator();
+        // An endless course always tells the rule, an event only when it has taken something away.
+        rewardDetailText.Visible = stage.PuzzleGameType == PuzzleGameType.Endless || sum >= RulesDefine.TOKEN_MAX_NUM;
         foreach (var image in tokenImages) imageLoader.CacheLoad(AssetDataLoad.Address(AssetAddress.TEXTURE_TOKEN_LARGE_ICON_PATH, tokenId), image);
     }
 
@@ -174,7 +182,8 @@ public class PuzzleResultDialog : DialogBase, ITutorialAction
 
     void ShowRecord()
     {
-        if (!outcome.IsWon || outcome.Score < outcome.HighScore) return;
+        if (!IsRecord) return;
+        bestScore.FadeTo(1, 0.3f);
         bestScoreObject.Visible = true;
         bestScoreObject.Scale = new(2);
         bestScoreObject.Alpha = 0;

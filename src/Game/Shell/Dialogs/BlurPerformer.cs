@@ -16,7 +16,12 @@ public sealed class BlurPerformer : Component
         Run(Full);
     }
 
-    public void FadeOut() => Run(0).Done(() => Node.Visible = false);
+    /// <summary>Behind the cover between two screens at once: the next one shall come up sharp.</summary>
+    public void FadeOut()
+    {
+        var end = Run(0).Done(() => Node.Visible = false);
+        if (Fade.Instance.IsCovering) end.Finish();
+    }
 
     protected override void OnCreate()
     {

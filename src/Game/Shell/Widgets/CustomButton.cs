@@ -8,6 +8,7 @@ public sealed class CustomButton : Button
     public const int LONG_DELAY_TIME = 700;
 
     const string DisabledLabel = "onOff";
+    const float PaleIcon = 0.45f;
 
     (Color Color, Outline? Outline)? usualLabel;
     double lockEnd;
@@ -54,10 +55,11 @@ public sealed class CustomButton : Button
 
     protected override void OnCreate() => State.Subscribe(ShowState).AddTo(this);
 
-    /// <summary>Lettering has the outline of the picture below it.</summary>
+    /// <summary>Lettering has the outline of the picture below it, and an icon beside it pales with it.</summary>
     void ShowState(ButtonState state)
     {
         if (state == ButtonState.Disabled == usualLabel.HasValue || Label is not { } label) return;
+        if (Find<Image>("icon") is { } icon) icon.Node.Alpha = usualLabel is null ? PaleIcon : 1;
         if (usualLabel is { } usual)
         {
             (label.Color, label.Outline) = usual;

@@ -31,8 +31,13 @@ public sealed class ExchangeItemListPresenter : Component
         }
 
         var (_, error) = await this.Try(new ExchangeToProductRequest { ExchangeToProductContents = [new() { ExchangeId = product.ExchangeId, Quantity = 1 }] });
-        if (error is null) await ExchangeItemDoneDialog.Ask(offer);
-        else if (error.ErrorTransitionId != 0) return;
+        if (error is { ErrorTransitionId: not 0 }) return;
+        if (error is null)
+        {
+            await ExchangeItemDoneDialog.Ask(offer);
+            var type = (ObjectType)offer.Reward.RewardObjectType;
+            if (NewArrivalDialog.Presents(type)) await NewArrivalDialog.Ask(type, offer.Reward.RewardObjectId);
+        }
         await Refresh();
     }
 

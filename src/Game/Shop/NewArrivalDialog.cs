@@ -14,6 +14,9 @@ public sealed class NewArrivalDialog : DialogBase
     [Wired] Node radial = null!;
     [Wired] Particles confetti = null!;
 
+    /// <summary>Whether a thing is presented by itself.</summary>
+    public static bool Presents(ObjectType type) => type is ObjectType.Costume or ObjectType.Character;
+
     public static Task Ask(ObjectType type, long id) => DialogManager.Instance.ShowDialog<NewArrivalDialog>(
         "Home/Prefabs/Dialog/NewArrivalDialog", dialog => dialog.SetArrival(type, id));
 
