@@ -17,7 +17,7 @@ public sealed class Loop : IDisposable
     static readonly TimeSpan TimeUntilTidy = TimeSpan.FromSeconds(3);
 
     /// <summary>On one screen dialogs come and go, too.</summary>
-    static readonly TimeSpan TimeBetweenTidying = TimeSpan.FromMinutes(1);
+    static readonly TimeSpan TimeBetweenTidying = TimeSpan.FromSeconds(20);
 
     const long RoomForHidden = 64_000_000;
 
@@ -161,17 +161,19 @@ public sealed class Loop : IDisposable
     internal void OpenWindow()
     {
         Window = Machine.OpenWindow();
-        tidying = Changes.Unloaded.AsUnitObservable().Debounce(TimeUntilTidy).Merge(Observable.Interval(TimeBetweenTidying)).Subscribe(_ => Tidy());
+        tidying = Disposable.Combine(
+            Changes.Unloaded.Debounce(TimeUntilTidy).Subscribe(_ => Tidy(hasSceneGone: true)),
+            Observable.Interval(TimeBetweenTidying).Subscribe(_ => Tidy(hasSceneGone: false)));
     }
 
     /// <summary>Gives back the memory of what has gone, and of pictures that no node holds any more.</summary>
     /// <param name="room">In bytes: so much of the latter may stay.</param>
-    internal void Tidy(long room = RoomForHidden)
+    internal void Tidy(bool hasSceneGone, long room = RoomForHidden)
     {
         var graphics = new List<Graphic>();
         foreach (var scene in World.Scenes.Append(World.Kept)) scene.Node.Collect(graphics, shownOnly: false);
-        Content.LetGo([.. graphics.Select(static graphic => graphic.Picture).OfType<Picture>()], room);
-        Task.Run(SpareMemory.GiveBack).Forget();
+        var hasLetGo = Content.LetGo([.. graphics.Select(static graphic => graphic.Picture).OfType<Picture>()], room);
+        if (hasSceneGone || hasLetGo) Task.Run(SpareMemory.GiveBack).Forget();
     }
 
     /// <summary>Hidden by the player: sound and frames stand still, the program's window and timers do not.</summary>

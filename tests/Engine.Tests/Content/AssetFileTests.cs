@@ -51,7 +51,7 @@ public sealed class AssetFileTests : IDisposable
         new Node("flat", parent).Add<Image>().Sprite = flat;
         new Node("inWorld", parent).Add<WorldImage>().Sprite = inWorld;
 
-        game.Driver.Loop.Tidy(room: 0);
+        game.Driver.Loop.Tidy(hasSceneGone: true, room: 0);
 
         Assert.Equal((true, true, false), (flat.Picture.CanLetGo, inWorld.Picture.CanLetGo, left.Picture.CanLetGo));
         Assert.Equal(png, left.Picture.ToPng());
