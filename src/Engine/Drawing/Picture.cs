@@ -114,7 +114,11 @@ public sealed class Picture
 
     /// <summary>The picture at a half, a quarter … of its size: what is drawn small needs no slow sampling. Two threads that ask at once both make it.</summary>
     /// <param name="halvings">Not more than <see cref="MostHalvings"/>.</param>
-    internal Picture Reduced(int halvings) => halvings == 0 ? this : reduced[halvings - 1] ??= Reduced(halvings - 1).Half();
+    internal Picture Reduced(int halvings)
+    {
+        LastUse = Environment.TickCount64;
+        return halvings == 0 ? this : reduced[halvings - 1] ??= Reduced(halvings - 1).Half();
+    }
 
     /// <summary>Whether <see cref="Reduced(int)"/> answers at once. If not, another thread sees to it.</summary>
     internal bool IsReady(int halvings)
