@@ -4,8 +4,7 @@ namespace Data;
 public static class StageScores
 {
     /// <summary>The result that a request reports.</summary>
-    public static PlayResult Read(int score, int star1, int star2, int star3) =>
-        score < 0 ? throw Refusal.BadRequest() : new(score, star1 > 0, star2 > 0, star3 > 0);
+    public static PlayResult Read(PuzzleEndRequest request) => request.Score < 0 ? throw Refusal.BadRequest() : request.Result;
 
     /// <summary>The reply with the score and stars that now stand.</summary>
     public static TReply Showing<TReply>(this TReply reply, IStageScore best) where TReply : IStageScore
