@@ -34,6 +34,7 @@ public sealed class GameHost : IDisposable
         {
             DataFolder = dataFolder,
             KeepsSpare = true,
+            LetsPlayersLinkFanClub = true,
             ContentFolder = BuiltContent(machine),
             SigningKey = key,
             StoreNotice = Trouble.NotSaved,

@@ -24,7 +24,7 @@ try
 {
     using var hold = new ProfileHold(settings.Profile);
     Console.SetError(log = new(Path.Combine(settings.Profile, "logs"), Console.Error, DateTime.Now));
-    Log.Written += static (level, line) => Console.Error.WriteLine($"{level}: {line}");
+    Log.Written += static (level, line) => Terminal.Write(Console.Error, level, line);
     AppDomain.CurrentDomain.UnhandledException += static (_, failure) => Log.Error($"{failure.ExceptionObject}");
     Play(settings);
     return 0;
@@ -41,7 +41,7 @@ catch (Exception failure)
 
 static void Play(Settings settings)
 {
-    var server = settings.Servers[0];
+    var server = settings.Server;
     for (var scene = settings.Scene; server is not null; scene = null) server = PlayAt(server, settings, scene);
 }
 
@@ -58,7 +58,7 @@ static ServerPlace? PlayAt(ServerPlace server, Settings settings, string? scene)
         : GameHost.Connect(server);
     GameHost.Prepare(settings, machine);
     loop.Run(scene ?? SceneName.SPLASH);
-    return settings.FindServer(NetWorkManager.Instance.NextServer);
+    return settings.Choose(NetWorkManager.Instance.NextServer);
 
     void End(PosixSignalContext signal)
     {

@@ -22,10 +22,11 @@ public sealed class Settings
     static readonly string[] ForDevelopers = ["scene", "assets", "plain"];
 
     readonly Dictionary<string, string> values;
+    readonly bool isServerGiven;
 
-    Settings(Dictionary<string, string> values, IEnumerable<ServerPlace> others)
+    Settings(Dictionary<string, string> values, bool isServerGiven, IEnumerable<ServerPlace> others)
     {
-        this.values = values;
+        (this.values, this.isServerGiven) = (values, isServerGiven);
         Servers = [new(ServerConnection.FirstName, values.GetValueOrDefault("server"), values.GetValueOrDefault("key")), .. others];
     }
 
@@ -35,6 +36,10 @@ public sealed class Settings
 
     /// <summary>All servers that the program knows. It begins with the first; developers can go over to those of the settings file.</summary>
     public IReadOnlyList<ServerPlace> Servers { get; }
+
+    /// <summary>Where to begin: developers at the server that they chose last, unless the command line names another.</summary>
+    public ServerPlace Server =>
+        (IsForDevelopers && !isServerGiven && File.Exists(ChoiceFile) ? FindServer(File.ReadAllText(ChoiceFile)) : null) ?? Servers[0];
 
     public int FirstStep => values.GetValueOrDefault("tutorial") is { } step ? Tutorial.ReadStep(step) : Tutorial.Step.TUTORIAL_RESTAURANT_INTRODUCTION_A;
     public string? Scene => values.GetValueOrDefault("scene");
@@ -49,6 +54,8 @@ public sealed class Settings
     public bool IsForDevelopers => values.GetValueOrDefault("developer") == "true";
 #endif
 
+    string ChoiceFile => Path.Combine(Profile, "chosen-server.txt");
+
     static string DefaultProfile => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Tovrik");
 
@@ -56,8 +63,9 @@ public sealed class Settings
     public static Settings Read(IReadOnlyList<string> arguments)
     {
         var values = ReadArguments(arguments);
+        var isServerGiven = values.ContainsKey("server");
         var file = Path.Combine(values.GetValueOrDefault("profile") ?? DefaultProfile, "settings.json");
-        var settings = new Settings(values, File.Exists(file) ? ReadFile(file, values) : []);
+        var settings = new Settings(values, isServerGiven, File.Exists(file) ? ReadFile(file, values) : []);
         foreach (var server in settings.Servers) server.Check();
         if (!settings.IsForDevelopers && ForDevelopers.FirstOrDefault(values.ContainsKey) is { } name)
             throw new FormatException($"--{name} is for developers: add --developer.");
@@ -66,7 +74,15 @@ public sealed class Settings
         return settings;
     }
 
-    public ServerPlace? FindServer(string? name) => Servers.FirstOrDefault(server => server.Name == name);
+    /// <summary>Goes over to a server, now and at the next starts; nothing when there is none of that name.</summary>
+    public ServerPlace? Choose(string? name)
+    {
+        var server = FindServer(name);
+        if (server is not null) File.WriteAllText(ChoiceFile, server.Name);
+        return server;
+    }
+
+    ServerPlace? FindServer(string? name) => Servers.FirstOrDefault(server => server.Name == name);
 
     static Dictionary<string, string> ReadArguments(IReadOnlyList<string> arguments)
     {

@@ -13,6 +13,7 @@ public sealed class GalleryMain : Component
         new("きのう", "Gallery/Services"),
         new("おと", "Gallery/Sound"),
         new("つうしん", "Gallery/Connection"),
+        new("しくみ", "Gallery/Inside"),
         new("アイコン", "Gallery/Icons", IsDownloaded: true),
         new("なかま", "Gallery/Characters", IsDownloaded: true),
         new("ログインボーナス", "Gallery/LoginCards", IsDownloaded: true),

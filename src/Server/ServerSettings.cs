@@ -24,6 +24,9 @@ public sealed record ServerSettings
     /// <summary>What players read when the store fails. Of a server elsewhere they need not know more.</summary>
     public (string Title, string Message) StoreNotice { get; init; } = (Texts.MaintenanceTitle, Texts.Maintenance);
 
+    /// <summary>Whether players link themselves with the fan club: one who plays alone has nobody else to do it.</summary>
+    public bool LetsPlayersLinkFanClub { get; init; }
+
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     /// <summary>Fixes the game's random draws. Secrets never come from it.</summary>

@@ -11,7 +11,7 @@ public sealed partial class LayerTests
         ["Shop"],
         ["Stories Tutorials"],
         ["Stages"],
-        ["Puzzle", "Restaurant", "Events", "Friends", "Account"],
+        ["Puzzle", "Restaurant", "Events", "Friends", "Account", "Sample"],
         ["Home"],
         ["Start"],
     ];

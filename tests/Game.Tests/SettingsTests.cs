@@ -28,6 +28,22 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal([new("vok-prod", null, null), new("test", "http://test:5000", "k")], settings.Servers);
     }
 
+    [Fact]
+    public void The_next_start_begins_at_the_chosen_server_unless_the_command_line_names_another()
+    {
+        File.WriteAllText(Path.Combine(profile, "settings.json"), """{ "servers": { "test": { "address": "http://test:5000", "key": "k" } } }""");
+        Settings Start(params string[] server) => Settings.Read(["--profile", profile, .. server]);
+        Assert.True(Start().Server.IsBuiltIn);
+
+        Assert.Null(Start().Choose(null));
+        Start().Choose("test");
+
+        Assert.Equal("test", Start().Server.Name);
+        Assert.Equal("http://one:5000", Start("--server", "http://one:5000", "--key", "k").Server.Address);
+        File.Delete(Path.Combine(profile, "settings.json"));
+        Assert.True(Start().Server.IsBuiltIn);
+    }
+
     [Theory]
     [InlineData("--server", "localhost:5000", "--key", "k")]
     [InlineData("--server", "http://localhost:5000")]

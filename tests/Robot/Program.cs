@@ -16,11 +16,10 @@ if (args.Length == 0 || !journeys.TryGetValue(args[0], out var type))
     return 2;
 }
 
-Log.Written += (level, line) => Console.WriteLine($"{level}: {line}");
+Log.Written += static (level, line) => Terminal.Write(Console.Out, level, line);
 var arguments = new Arguments(args.Skip(1));
 var profile = Directory.CreateTempSubdirectory("profile");
 var machines = new Dictionary<(int, string), Machine>();
-string? nextServer = null;
 var now = new TestMachine().Now;
 try
 {
@@ -28,7 +27,7 @@ try
     {
         journey.Prepare(profile.FullName);
         var settings = Settings.Read(["--profile", profile.FullName]);
-        var server = settings.FindServer(nextServer) ?? settings.Servers[0];
+        var server = settings.Server;
         var place = (journey.Seat, server.Name);
         if (!machines.TryGetValue(place, out var machine)) machines[place] = machine = CreateMachine($"player-{journey.Seat}-{server.Name}");
         if (machine is TestMachine test) test.Now = now;
@@ -38,7 +37,7 @@ try
             : GameHost.Connect(server);
         if (host is not null) GameHost.Prepare(settings, machine);
         journey.Run(driver, arguments);
-        nextServer = host is null ? null : NetWorkManager.Instance.NextServer;
+        if (host is not null) settings.Choose(NetWorkManager.Instance.NextServer);
         now = machine.UtcNow;
     }
 }

@@ -101,6 +101,24 @@ public sealed class PlayersTests
     }
 
     [Fact]
+    public async Task Only_who_plays_alone_joins_the_fan_club_without_others()
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        Assert.Equal(Common.IllegalError, await client.Refused(new FanClubLinkRequest { IsLinked = 1 }));
+
+        server.IsBuiltIn = true;
+        await server.Restart();
+        client = await server.Connect().LogIn(client.Uuid);
+        Assert.Equal(1, (await client.Ask(new FanClubLinkRequest { IsLinked = 1 })).Action!.GcFanClub!.Status);
+        Assert.Equal([1, 2], (await client.Ask(new HomeRequest())).Action!.LoginBonus!.Select(bonus => bonus.LoginBonusId));
+
+        // Nothing has lapsed of which the player must be told.
+        var left = (await client.Ask(new FanClubLinkRequest())).Action!;
+        Assert.Equal((0, 0, 0), (left.GcFanClub!.Status, left.IsFanClubCancel, client.State.GcUser!.IsFanClub));
+    }
+
+    [Fact]
     public async Task A_subscription_delivers_missed_days_too_and_ends()
     {
         await using var server = await TestServer.Start();

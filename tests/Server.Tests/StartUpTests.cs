@@ -65,22 +65,65 @@ public sealed class StartUpTests
         Assert.Equal("2026-04-02 12:00:00", second.State.GcUser!.LastLoginAt);
     }
 
+    /// <summary>Nobody waits for a time that has been already, and nobody gets anything twice.</summary>
     [Fact]
-    public async Task Nobody_waits_because_the_clock_was_ahead_for_a_while()
+    public async Task All_goes_on_after_the_clock_was_a_month_ahead()
+    {
+        const int month = 30 * 24 * 60;
+        await using var server = await TestServer.Start();
+        var (client, friend) = (await server.NewPlayer(), await server.NewPlayer());
+        await client.Ask(new FriendRequestRequest { DisplayUserId = friend.DisplayId });
+        await friend.Ask(new FriendApprovalRequest { DisplayUserId = client.DisplayId });
+        await server.Prepare(client, player => player.State.SuFood = [new() { FoodId = TestWorld.Food, Quantity = 99 }]);
+        var orders = client.State.SuMission!.Select(order => order.MissionId).ToArray();
+        await Cook(orders[0]);
+
+        server.Clock.Pass(month);
+        await client.Ask(new HomeRequest());
+        await Cook(orders[1]);
+        await Play();
+        Assert.Single(await Send(client, friend));
+        Assert.Single(await Send(friend, client));
+        await client.Ask(new PasswordGenerateRequest());
+        for (var i = 0; i < 20; i++) await client.Refused(new AccountSignInRequest { DisplayUserId = client.DisplayId, Password = "wrong" });
+
+        server.Clock.Pass(-month);
+        await client.LogIn(client.Uuid);
+        Assert.Null((await client.Ask(new HomeRequest())).Action!.LoginBonus);
+        Assert.Empty(await Send(client, friend));
+        Assert.Equal(Common.ExcessError, await client.Refused(new PasswordGenerateRequest()));
+        foreach (var order in orders) await client.Refused(Finish(order));
+        server.Clock.Pass(5);
+        foreach (var order in orders) await client.Ask(Finish(order));
+        await Play();
+        server.Clock.Pass(55);
+        var password = (await client.Ask(new PasswordGenerateRequest())).Action!.GcAccount!.AccountPassword!;
+        await server.Connect().Ask(new AccountSignInRequest { DisplayUserId = client.DisplayId, Password = password });
+        server.Clock.Pass(15);
+        Assert.Equal(5, client.State.SuUserParam!.GetStamina(server.Clock.Utc.DateTime.AddHours(9)));
+        server.Clock.Pass(11 * 60);
+        Assert.Single((await client.Ask(new HomeRequest())).Action!.LoginBonus!);
+        Assert.Single(await Send(client, friend));
+        Assert.Single(await Send(friend, client));
+
+        Task Cook(int order) => client.Ask(new MissionCookingStartRequest { CountryId = 2, MissionId = order, CookingNumber = 1 });
+
+        Task Play() => client.Ask(new PuzzleGameStartRequest { StageId = 201 });
+
+        async Task<string[]> Send(TestClient from, TestClient to) =>
+            (await from.Ask(new FriendStaminaSendRequest { DisplayUserIds = [to.DisplayId] })).Action!.DisplayUserIds!;
+
+        static MissionCookingFinishRequest Finish(int order) => new() { CountryId = 2, MissionId = order, CookingNumber = 1 };
+    }
+
+    [Fact]
+    public async Task A_dish_that_the_tables_no_longer_know_keeps_nobody_from_logging_in()
     {
         await using var server = await TestServer.Start();
         var client = await server.NewPlayer();
-        server.Clock.Pass(9 * 60);
+        await server.Prepare(client, player => player.State.SuRestaurantCooking = [new() { CountryId = 2, MissionId = 777, CookingNumber = 1, CookingFinishAt = TestWorld.Never }]);
         await client.LogIn(client.Uuid);
-        await server.Prepare(client, player => player.State.SuFood = [new() { FoodId = TestWorld.Food, Quantity = 7 }]);
-        var order = client.State.SuMission!.First().MissionId;
-        await client.Ask(new MissionCookingStartRequest { CountryId = 2, MissionId = order, CookingNumber = 1 });
-        await client.Ask(new PuzzleGameStartRequest { StageId = 201 });
-
-        server.Clock.Pass(-9 * 60);
-        await client.LogIn(client.Uuid);
-        await client.Ask(new MissionCookingFinishRequest { CountryId = 2, MissionId = order, CookingNumber = 1 });
-        Assert.Equal(5, client.State.SuUserParam!.GetStamina(new DateTime(2026, 4, 1, 12, 15, 0)));
+        Assert.Single(client.State.SuRestaurantCooking!);
     }
 
     [Fact]

@@ -18,10 +18,13 @@ sealed class TestServer : IAsyncDisposable
 
     public TestClock Clock { get; } = new();
 
+    /// <summary>Whether it is the server inside a player's own program, from the next start on.</summary>
+    public bool IsBuiltIn { get; set; }
+
     public ServerSettings Settings => new()
     {
         DataFolder = DataFolder, ContentFolder = ContentFolder, SigningKey = Key, Clock = Clock, Seed = 1, MasterData = masterData,
-        FirstStep = firstStep, MinimumAppVersion = 1, KeepsSpare = true,
+        FirstStep = firstStep, MinimumAppVersion = 1, KeepsSpare = true, LetsPlayersLinkFanClub = IsBuiltIn,
     };
 
     public string ContentFolder => Path.Combine(folder, "content");

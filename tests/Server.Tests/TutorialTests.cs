@@ -38,12 +38,22 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public async Task Only_the_stage_of_the_step_is_played()
+    public async Task Only_the_stage_of_the_step_is_played_and_won_once()
     {
         await using var server = await TestServer.Start(TestWorld.Course, firstStep: 50);
         var client = await server.NewPlayer();
         await client.Refused(new TutorialPuzzleGameStartRequest { CountryId = 2, StageId = 10200001 });
-        await client.Ask(new TutorialPuzzleGameStartRequest { CountryId = 2, StageId = 10200002 });
+        await client.Refused(new PuzzleGameStartRequest { StageId = 10200001 });
+        await client.Refused(new MissionCookingStartRequest { CountryId = 2, MissionId = client.State.FindUserMissions(2).First().MissionId, CookingNumber = 1 });
+        foreach (var isClear in new[] { 0, 1 })
+        {
+            await client.Ask(new TutorialPuzzleGameStartRequest { CountryId = 2, StageId = 10200002 });
+            var end = new TutorialPuzzleGameEndRequest { IsClear = isClear, Score = 10 };
+            await client.Ask(end);
+            await client.Ask(end);
+        }
+
+        await client.Refused(new TutorialPuzzleGameStartRequest { CountryId = 2, StageId = 10200002 });
     }
 
     static async Task<int> MoveOn(TestClient client, int step)

@@ -29,6 +29,19 @@ public static class Dishes
     public static void FinishNow(this ITurn turn, UserRestaurantCooking cooking) =>
         turn.SetCooking(cooking with { CookingFinishAt = Dates.Write(turn.Now) });
 
+    /// <summary>Lets no dish take longer than one begun now, as one would that was begun while the clock was ahead.</summary>
+    public static void LimitCooking(this ITurn turn)
+    {
+        foreach (var cooking in turn.State.SuRestaurantCooking ?? [])
+        {
+            if (!turn.Database.MissionAchievementSettingMasterTable.TryFindByMissionId(cooking.MissionId, out var order)) continue;
+            var dish = order.GetDishes().FirstOrDefault(dish => dish.Number == cooking.CookingNumber);
+            if (dish.Number == 0) continue;
+            var latest = turn.Now + RestaurantRules.CookingTime(turn.Database, dish.CookingId, dish.Count);
+            if (!Dates.HasCome(cooking.CookingFinishAt, latest)) turn.SetCooking(cooking with { CookingFinishAt = Dates.Write(latest) });
+        }
+    }
+
     /// <summary>The dish stands on the counter. Its record stays until it is eaten: a waiter finds the dish by it.</summary>
     public static void PutOnCounter(this ITurn turn, UserMission order, int number) =>
         turn.SetOrder(order.WithStatus(number, (int)StatusType.CookingFinish));

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text;
 
 namespace Game;
@@ -27,12 +28,15 @@ sealed class ServerCall<TResponse>(IEndpoint<TResponse> endpoint, int[] ownCodes
 
         // Every attempt sends the same: by the token in the body the server knows that it is still the same call.
         var body = endpoint.IsPost ? Encoding.UTF8.GetBytes(JsonConverter.ToJson(request)) : null;
-        var address = $"{Manager.NetworkInfo.ConnectionHost}/{Endpoints.PathOf(request)}";
+        var path = Endpoints.PathOf(request);
+        var address = $"{Manager.NetworkInfo.ConnectionHost}/{path}";
 
         using var cover = LoadingManager.Instance.Cover();
         using var turn = await Manager.Queue.Enter(gone);
+        var sent = Stopwatch.GetTimestamp();
         if (await Transfer($"{address}?date={UtilDateTime.GetUnixTime()}", body) is not { } reply) return (null, ErrorInfo.Network);
         var (response, error) = Read(reply);
+        UtilDebug.LogGreen($"{path}: {reply.Status}, code {error?.ErrorCode ?? 0}, {Stopwatch.GetElapsedTime(sent).TotalMilliseconds:0} ms");
         return await Tell(response, error);
     }
 

@@ -4,7 +4,7 @@ using Server.Play;
 namespace Server.Handlers;
 
 /// <summary>Tokens for restaurant funds, and goods for tokens.</summary>
-[StayOnScreen]
+[StayOnScreen, AfterTutorial]
 public static class Exchange
 {
     const int MaxQuantity = 99;

@@ -53,6 +53,14 @@ public static class Profile
         };
     }
 
+    /// <summary>Elsewhere the club tells the server who its members are.</summary>
+    public static FanClubData LinkFanClub(Session session, FanClubLinkRequest request)
+    {
+        if (!session.Settings.LetsPlayersLinkFanClub) throw Refusal.NotNow(Texts.NotAvailable);
+        session.LinkFanClub(request.IsLinked.ToBool().ToInt());
+        return ShowFanClub(session, new());
+    }
+
     public static CostumeListData ListCostumes(Session session, CostumeListRequest request) => new() { SuCostume = session.Player.Costumes };
 
     public static void ChangeCostume(Session session, CostumeChangeRequest request)

@@ -1,3 +1,4 @@
+using Server.Hosting;
 using Server.Play;
 using Server.Storage;
 
@@ -12,6 +13,7 @@ public static class Puzzle
         return new() { SuStage = Array.FindAll(session.State.SuStage!, stage => stage.CountryId == request.CountryId) };
     }
 
+    [AfterTutorial]
     public static void Start(Session session, PuzzleGameStartRequest request)
     {
         session.RequireOpen(request.StageId);
@@ -39,6 +41,7 @@ public static class Puzzle
         return new PuzzleGameEndData { IsFirstClear = isFirst.ToInt() }.Showing(stage);
     }
 
+    [AfterTutorial]
     public static void StartEndless(Session session, PuzzleEndlessStartRequest request)
     {
         if (!session.Database.EndlessMasterTable.TryFindByStageId(request.StageId, out _)) throw Refusal.NotFound();
@@ -65,6 +68,7 @@ public static class Puzzle
         return new PuzzleEndlessEndData { IsFirstClear = (held is null).ToInt() }.Showing(best);
     }
 
+    [AfterTutorial]
     public static void StartEvent(Session session, PuzzleEventEndlessStartRequest request)
     {
         var found = session.FindEvent(request.EventId);

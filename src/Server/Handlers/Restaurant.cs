@@ -4,7 +4,7 @@ using Server.Play;
 namespace Server.Handlers;
 
 /// <summary>Orders, dishes and the growth of restaurants.</summary>
-[StayOnScreen]
+[StayOnScreen, AfterTutorial]
 public static class Restaurant
 {
     public static void BeginSpecial(Session session, MissionStartRequest request) => session.BeginSpecial(request.CountryId);

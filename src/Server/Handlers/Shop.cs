@@ -74,6 +74,7 @@ public static class Shop
         NewBadgeList = Badges(session),
     };
 
+    [AfterTutorial]
     public static void Buy(Session session, ShopBuyRequest request)
     {
         if (request.Purchase is < 1 or > MaxPurchase) throw Refusal.BadRequest();
@@ -86,6 +87,7 @@ public static class Shop
                 (part.RewardObjectType, part.RewardObjectId, (long)part.RewardQuantity * request.Purchase)));
     }
 
+    [AfterTutorial]
     public static void BuySpecial(Session session, ShopSpecialBuyRequest request)
     {
         if (!session.Database.ShopSpecialMasterTable.TryFindByShopSpecialId(request.ShopSpecialId, out var product)) throw Refusal.NotFound();

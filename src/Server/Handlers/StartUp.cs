@@ -44,8 +44,8 @@ public static class StartUp
 
         session.RenewContent();
         session.Enter(player);
-        if (!Dates.HasCome(session.State.GcUser!.LastLoginAt, session.Now)) session.ForgetFuture();
-        session.State.GcUser.LastLoginAt = Dates.Write(session.Now);
+        session.ForgetFuture();
+        session.State.GcUser!.LastLoginAt = Dates.Write(session.Now);
         return new()
         {
             Token = session.Store.RenewToken(player.Id),

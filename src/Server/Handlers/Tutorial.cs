@@ -23,7 +23,8 @@ public static class Tutorial
     public static void StartPuzzle(Session session, TutorialPuzzleGameStartRequest request)
     {
         var step = session.Param.TutorialStep;
-        if (!Data.Tutorial.IsPuzzle(step) || request.StageId != Data.Tutorial.StageOf(step)) throw Refusal.NotFound();
+        var isWon = session.Player.Tutorial is { IsPuzzleEnded: true };
+        if (isWon || !Data.Tutorial.IsPuzzle(step) || request.StageId != Data.Tutorial.StageOf(step)) throw Refusal.NotFound();
         session.OpenPlay(new() { Kind = PlayKind.Tutorial, StageId = request.StageId });
     }
 

@@ -20,6 +20,9 @@ abstract class EndpointRunner(MethodInfo handler)
 
     public bool HasSecretReply { get; } = handler.IsDefined(typeof(SecretReplyAttribute));
 
+    public bool IsAfterTutorial { get; } =
+        handler.IsDefined(typeof(AfterTutorialAttribute)) || handler.DeclaringType!.IsDefined(typeof(AfterTutorialAttribute));
+
     public bool StaysOnScreen { get; } = handler.DeclaringType!.IsDefined(typeof(StayOnScreenAttribute));
 
     /// <summary>Finds the handler of every endpoint by the request it takes.</summary>

@@ -101,6 +101,7 @@ sealed class RequestRunner(ServerSettings settings, Store store, Content content
         }
 
         if (!endpoint.BeforeLogin) session.Enter(session.Row!);
+        if (endpoint.IsAfterTutorial && session.Param.IsTutorial) throw Refusal.NotFound();
         var reply = endpoint.Run(session, body);
         var changes = session.Leave();
         if (!endpoint.BeforeLogin) reply.UserData = changes;

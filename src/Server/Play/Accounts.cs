@@ -8,13 +8,14 @@ namespace Server.Play;
 /// <summary>Nonces, signatures and wrong tries.</summary>
 static class Accounts
 {
+    public static readonly TimeSpan LongestWait = TimeSpan.FromMinutes(15);
+
     const int FreeTries = 5;
 
     /// <summary>Without the characters that look alike.</summary>
     const string PasswordCharacters = "abcdefghjkmnpqrstuvwxyz23456789";
 
     static readonly TimeSpan NonceLife = TimeSpan.FromDays(1);
-    static readonly TimeSpan LongestWait = TimeSpan.FromMinutes(15);
 
     /// <summary>A value that proves by itself when it was handed out, so nothing is stored for it.</summary>
     public static string CreateNonce(string key, DateTime now)

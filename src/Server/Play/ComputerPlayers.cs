@@ -8,6 +8,8 @@ namespace Server.Play;
 /// </summary>
 static class ComputerPlayers
 {
+    public static readonly TimeSpan LongestAnswer = TimeSpan.FromHours(6);
+
     const int Count = 25;
     const int HeartDays = 7;
 
@@ -15,7 +17,6 @@ static class ComputerPlayers
     const int AskingShare = 5;
     const int AskingDays = 14;
 
-    static readonly TimeSpan LongestAnswer = TimeSpan.FromHours(6);
     static readonly TimeSpan QuickAnswer = TimeSpan.FromMinutes(10);
 
     /// <summary>Makes the players when the store has none yet.</summary>

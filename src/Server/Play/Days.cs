@@ -12,22 +12,37 @@ static class Days
         if (Array.Exists(state.SuSubscription ?? [], term => Dates.HasCome(term.LimitAt, session.Now)))
             state.SuSubscription = state.SuSubscription.Without(term => Dates.HasCome(term.LimitAt, session.Now));
 
-        var today = Dates.Write(session.Now.Date);
-        if (session.Player.Day == today) return;
+        if (Dates.Read(session.Player.Day) >= session.Now.Date) return;
 
-        session.Player.Day = today;
+        session.Player.Day = Dates.Write(session.Now.Date);
         session.Player.Presents = session.Player.Presents.Without(present => present.HasExpired(session.Now - ExpiredTerm));
         session.RenewDay();
         session.Deliver();
     }
 
     /// <summary>
-    /// The clock was ahead and has been set right, as happens to a player's own computer. Nobody waits for that time to come again.
+    /// The clock may have been ahead, as happens to a player's own computer. What was done then counts as done now: nobody waits for
+    /// that time to come again, or is given a day's gifts twice. What runs for a term keeps it.
     /// </summary>
     public static void ForgetFuture(this Session session)
     {
-        session.Param.StaminaLastUpdatedAt = Dates.Write(session.Now);
-        foreach (var dish in session.State.SuRestaurantCooking ?? []) session.FinishNow(dish);
+        var (player, now, today) = (session.Player, session.Now, session.Now.Date);
+        player.Day = Earlier(player.Day, today);
+        player.LoginBonuses = [.. player.LoginBonuses.Select(progress => progress with { LastDay = Earlier(progress.LastDay, today) })];
+        session.Param.StaminaLastUpdatedAt = Earlier(session.Param.StaminaLastUpdatedAt, now);
+        session.LimitCooking();
+
+        var (store, id) = (session.Store, session.Row.Id);
+        store.Execute("UPDATE player SET created = ?2 WHERE id = ?1 AND created > ?2", id, now);
+        store.Execute("UPDATE player SET password_issued = ?2 WHERE id = ?1 AND password_issued > ?2", id, now);
+        store.Execute("UPDATE attempt SET until = ?1 WHERE until > ?1", now + Accounts.LongestWait);
+        store.Execute(
+            """
+            UPDATE friend SET since = min(since, ?2), heart_sent = min(heart_sent, ?3), answers_at = min(answers_at, ?4)
+            WHERE (player = ?1 OR (other = ?1 AND player IN (SELECT other FROM friend WHERE player = ?1)))
+                AND (since > ?2 OR heart_sent > ?3 OR answers_at > ?4)
+            """,
+            id, now, today, now + ComputerPlayers.LongestAnswer);
     }
 
     /// <summary>Puts the goods of running subscriptions into the present box, those of missed days too.</summary>
@@ -52,4 +67,6 @@ static class Days
 
         player.Deliveries = player.Deliveries.Without(delivery => Dates.Read(delivery.NextDay) > Dates.Read(delivery.LastDay));
     }
+
+    static string? Earlier(string? date, DateTime latest) => Dates.HasCome(date, latest) ? date : Dates.Write(latest);
 }

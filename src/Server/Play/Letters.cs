@@ -32,6 +32,12 @@ public static class Letters
         CreatedAt = Dates.Write(day),
     };
 
+    internal static void LinkFanClub(this Session session, int status)
+    {
+        session.Player.FanClub = session.Player.FanClub with { Status = status };
+        session.State.GcUser!.IsFanClub = (status == 1).ToInt();
+    }
+
     internal static void ReadLetters(this Session session)
     {
         var letters = session.Store.List(
@@ -49,9 +55,9 @@ public static class Letters
                 continue;
             }
 
-            var status = Wire.Read<UserFanClub>(content)!.Status;
-            player.FanClub = player.FanClub with { Status = status, HasLapsed = player.FanClub.Status == 1 && status != 1 };
-            player.State.GcUser!.IsFanClub = (status == 1).ToInt();
+            var isLinked = player.FanClub.Status == 1;
+            session.LinkFanClub(Wire.Read<UserFanClub>(content)!.Status);
+            player.FanClub = player.FanClub with { HasLapsed = isLinked && player.FanClub.Status != 1 };
         }
 
         session.Store.Execute("DELETE FROM letter WHERE player = ?1", session.Row.Id);

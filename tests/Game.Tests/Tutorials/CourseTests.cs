@@ -70,7 +70,34 @@ public sealed class CourseTests : HomeTest, ITutorialAction
         Driver.Until(() => Scenes.All.Any(scene => scene.Name == "Download"));
     }
 
+    /// <summary>Each command belongs to whoever asks for it: the screen, the dialog over it, and the screen again.</summary>
+    [Fact]
+    public void Arrows_lead_through_the_sample_screen()
+    {
+        Load(
+            new() { Id = 1, Index = 1, Command = "Tap", Parameter = "{\"ArrowTarget\": \"DialogButton\"}" },
+            new() { Id = 2, Index = 2, Command = "Tap", Parameter = "{\"ArrowTarget\": \"CancelButton\"}" },
+            new() { Id = 3, Index = 3, Command = "Explain", ExplainId = 1 });
+        SceneCustomBase.Go("Template").Forget();
+        foreach (var target in (string[])["dialogButton", "cancelButton"])
+        {
+            Driver.Until(() => TapGuard.Targets is [{ IsShown: true }] && TapGuard.Targets[0].Name == target);
+            Driver.Run(seconds: 1);
+            Driver.Tap(target == "dialogButton" ? "titleButton" : "okButton");
+            Driver.Run(seconds: 1);
+            Driver.Tap(target);
+        }
+        Driver.Until(() => Driver.Shows("ほら！"));
+        Assert.Equal("Template", Screen);
+    }
+
     void Begin(params TutorialActionMaster[] commands)
+    {
+        Load(commands);
+        TutorialManager.Instance!.NextCommand(this);
+    }
+
+    void Load(params TutorialActionMaster[] commands)
     {
         Open("Template");
         Player.SuUserParam!.TutorialStep = 10;
@@ -81,6 +108,5 @@ public sealed class CourseTests : HomeTest, ITutorialAction
         Server["tutorial/first"] = () =>
             ScriptedServer.Good(new TutorialFirstResponse { Action = new() { StepData = new() { TutorialStepId = 10, FrontTutorialActionId = List } } });
         Driver.Finish(TutorialManager.Begin(Scenes.AllOf<SceneCustomBase>()[0]));
-        TutorialManager.Instance!.NextCommand(this);
     }
 }

@@ -14,7 +14,7 @@ sealed class Assets : Journey
     {
         var line = AssetLine.Take(driver, breaksAfter: 1500);
         foreach (var policy in (string[])["UserPolicyVersion", "PrivacyPolicyVersion"]) UtilPreferences.Instance.SetInt(policy, 99);
-        AskBeforeDownloads();
+        PlayElsewhere();
         driver.Start("Title");
         var player = new Player(driver, arguments);
         player.Press("tapStartButton", "ダウンロード");
@@ -36,7 +36,7 @@ sealed class Assets : Journey
         {
             var line = AssetLine.Take(driver);
             string[] stored = [.. Files.List(PathDefine.AssetDataPath).Select(path => Path.GetFileName(path))];
-            AskBeforeDownloads();
+            PlayElsewhere();
             driver.Start("Title");
             var player = new Player(driver, arguments);
             player.Press("tapStartButton", "ダウンロード");

@@ -1,6 +1,6 @@
 namespace Robot.Journeys;
 
-/// <summary>Tries everything on the gallery's pages about sounds and connections: <c>connection --pictures out</c>.</summary>
+/// <summary>Tries everything on the gallery's pages about sounds, connections and the framework: <c>connection --pictures out</c>.</summary>
 sealed class Connection : Journey
 {
     public override void Run(Driver driver, Arguments arguments)
@@ -33,6 +33,14 @@ sealed class Connection : Journey
         driver.Until(() => driver.Shows("ぜんぶ そろいました。"));
         driver.Tap("10びょうご");
         Save("all files", 1);
+
+        Open("しくみ");
+        driver.Run(seconds: 1);
+        driver.Tap(driver.Find("bindToggle").ScreenRect.Center);
+        foreach (var button in driver.Find("pageHolder").All<Button>().Where(static button => button.Node.Name == "moreButton"))
+            driver.Tap(button.Node.ScreenRect.Center);
+        driver.Drag(new(200, -430), new(-200, -430), seconds: 0.2f);
+        Save("values and bundles", 1);
 
         void Open(string title)
         {

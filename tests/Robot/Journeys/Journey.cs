@@ -25,8 +25,8 @@ abstract class Journey
 
     public abstract void Run(Driver driver, Arguments arguments);
 
-    /// <summary>Lets the game ask about downloads, as it does where its files come from another machine.</summary>
-    protected static void AskBeforeDownloads() => ServerConnection.Current = ServerConnection.Current with { IsBuiltIn = false };
+    /// <summary>Lets the game take its server for one on another machine, which somebody else runs.</summary>
+    protected static void PlayElsewhere() => ServerConnection.Current = ServerConnection.Current with { IsBuiltIn = false };
 
     /// <summary>Changes the state of the only player while the server rests.</summary>
     protected static void ChangePlayer(string dataFolder, Action<UserData> change) =>

@@ -152,6 +152,9 @@ sealed class Players : Journey
         Open(player, "ファンクラブ", "idFormText");
         player.Save("fan-club");
         clubId = driver.Find<Text>("idFormText").Value;
+        JoinClub(driver, player);
+
+        PlayElsewhere();
         player.Press("detailButton", "DFC連携方法");
         player.Save("fan-club-guide");
         player.Press("closeButton", "idFormText");
@@ -160,6 +163,23 @@ sealed class Players : Journey
         Open(player, "着せ替え", "着せ替え");
         player.Save("costumes");
         Leave(driver, player);
+    }
+
+    /// <summary>Who plays alone joins and leaves the club by a button, and gets its card at home.</summary>
+    static void JoinClub(Driver driver, Player player)
+    {
+        player.Press("detailButton", "連携する");
+        player.Save("fan-club-join");
+        player.Press("連携する", "afterObject");
+        player.Save("fan-club-joins", rest: 0.25f);
+        player.Save("fan-club-joined");
+        driver.Key("Escape");
+        player.TakeLoginCards("puzzleButton");
+        Open(player, "ファンクラブ", "endButton");
+        player.Press("endButton", "おわる");
+        player.Save("fan-club-leave");
+        player.Press("おわる", "idFormText");
+        player.Save("fan-club-left");
     }
 
     /// <summary>Puts the kimono on the cook of Japan.</summary>
@@ -239,8 +259,8 @@ sealed class Players : Journey
         {
             var player = new Player(driver, arguments);
             driver.Start("Splash");
-            // Whoever is linked at noon gets the club's card with the next visit.
-            player.TakeLoginCards("puzzleButton");
+            player.Wait("puzzleButton");
+            PlayElsewhere();
             Open(player, "ファンクラブ", "afterObject");
             player.Save("fan-club-linked");
             Leave(driver, player);

@@ -19,7 +19,7 @@ sealed class Rounds : Journey
         var player = new Player(driver, arguments);
         foreach (var policy in (string[])["UserPolicyVersion", "PrivacyPolicyVersion"])
             UtilPreferences.Instance.SetInt(policy, 99);
-        AskBeforeDownloads();
+        PlayElsewhere();
         driver.Start("Title");
         Repeat(driver, "Title and download", times, () =>
         {

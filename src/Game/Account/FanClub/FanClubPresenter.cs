@@ -1,3 +1,5 @@
+using static Game.StringDefine.FanClub;
+
 namespace Game;
 
 /// <summary>One panel with the link id, another for those who are linked.</summary>
@@ -10,26 +12,45 @@ public sealed class FanClubPresenter : Component
     [Wired] Node afterObject = null!;
     [Wired] CustomButton copyButton = null!;
     [Wired] CustomButton detailButton = null!;
+    [Wired] CustomButton endButton = null!;
 
     static IPreferences Preferences => UtilPreferences.Instance;
+
+    /// <summary>Nobody else runs the server who could link the account.</summary>
+    static bool IsAlone => ServerConnection.Current.IsBuiltIn;
 
     public async Task Initialize()
     {
         SetLink("", isLinked: false);
         copyButton.OnClick(() => CommonDialogHelper.Copy(idFormText.Value));
-        detailButton.OnClick(() => WebViewDialog.Ask(StringDefine.FanClub.DIALOG_TITLE_DETAIL, UrlDefine.FAN_CLUB_DETAIL_URL + UrlDefine.UrlCache));
+        detailButton.OnClick(() => IsAlone
+            ? Change(true, DIALOG_TITLE_DETAIL, DIALOG_MESSAGE_LINK, DIALOG_BUTTON_LINK)
+            : WebViewDialog.Ask(DIALOG_TITLE_DETAIL, UrlDefine.FAN_CLUB_DETAIL_URL + UrlDefine.UrlCache));
+        endButton.OnClick(() => Change(false, DIALOG_TITLE_END, DIALOG_MESSAGE_END, DIALOG_BUTTON_END));
+        endButton.Node.Visible = IsAlone;
 
-        if (await this.Send(new FanClubRequest()) is not { Action: var club }) return;
-        SetLink(club.GcFanClub?.CooperateId ?? "", club.GcFanClub?.Status == Linked);
-        if (club.IsFanClubCancel.ToBool()) Preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, true);
+        if (await Fetch(new FanClubRequest()) is { IsFanClubCancel: > 0 }) Preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, true);
     }
 
     /// <summary>A notice that is owed comes back until the player has answered it.</summary>
     public async Task ShowExpiration()
     {
         if (!Preferences.GetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, false)) return;
-        await DialogManager.Instance.ShowCommonDialog(StringDefine.FanClub.DIALOG_TITLE_EXPIRATION, StringDefine.FanClub.DIALOG_MESSAGE_EXPIRATION);
+        await DialogManager.Instance.ShowCommonDialog(DIALOG_TITLE_EXPIRATION, DIALOG_MESSAGE_EXPIRATION);
         Preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, false);
+    }
+
+    async Task Change(bool isLinked, string title, string question, string accept)
+    {
+        if (await DialogManager.Instance.ShowCommonDialog(title, question, accept, DIALOG_BUTTON_LATER))
+            await Fetch(new FanClubLinkRequest { IsLinked = isLinked.ToInt() });
+    }
+
+    async Task<FanClubData?> Fetch(IEndpoint<FanClubResponse> request)
+    {
+        if (await this.Send(request) is not { Action: var club }) return null;
+        SetLink(club.GcFanClub?.CooperateId ?? "", club.GcFanClub?.Status == Linked);
+        return club;
     }
 
     /// <param name="id">Empty when the server gave none: then there is nothing to copy.</param>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The dialog in which players type their name.</summary>
 public sealed class NameInputDialog : DialogBase
 {
-    const int NAME_LIMIT_COUNT = 10;
+    const int NAME_LIMIT_COUNT = UtilCharacterCheck.NAME_LIMIT_COUNT;
     const string NoLatinHint = "アルファベットは入力できません";
 
     [Wired] DialogTitle dialogTitle = null!;

@@ -34,7 +34,7 @@ public static class UserLogin
             var request = new GameBootRequest { EnvHost = info.ServerName, PlatformType = UtilPlatform.GetPlatformType() };
             if (await screen.SendOrLeave(request) is not { } reply) return null;
             info.SetHostUrl(reply.Action.ConnectionHost, reply.Action.ResourceHost);
-            if (reply.Action.IsRedirect <= 0) return reply.Action;
+            if (!reply.Action.IsRedirect.ToBool()) return reply.Action;
         }
         await ApiErrorHelper.Tell(ErrorInfo.Network);
         return null;

@@ -6,11 +6,6 @@ public static partial class StringDefine
     public static class Common
     {
         public const string REMAIN_TEXT = "あと";
-        public const string STONE_NAME = "ぺろクリスタル";
-        public const string CURRENCY_NAME = "グルメダル";
-        public const string STAMINA_NAME = "ハート";
-        public const string EXCHANGE_TOKEN_NAME = "クッキー";
-        public const string ADVERTISING_LIMIT_TEXT = "本日の残り回数：{0}/{1}";
         public const string DIALOG_TITLE_MAX_STAMINA = "ハート上限";
         public const string DIALOG_MESSAGE_MAX_STAMINA = "ハートが最大まで回復しています";
         public const string DIALOG_TITLE_CACHE_CLEAR = "キャッシュクリア";
@@ -21,7 +16,6 @@ public static partial class StringDefine
         public const string NOTIFICATION_MESSAGE_STAMINA = "ハートが回復したよ!トヴリク達に会いに行こう♪";
         public const string NOTIFICATION_MESSAGE_COMPLETE_COOK = "料理が完成したよ!レストランに行ってみよう♪";
         public const string BASE_BUTTON_TEXT_ACCEPT = "OK";
-        public const string BASE_BUTTON_TEXT_CANCEL = "NO";
         public const string BASE_BUTTON_TEXT_CLOSE = "とじる";
     }
 }

@@ -6,7 +6,6 @@ public static partial class StringDefine
     public static class CourseMap
     {
         public const string SELECT_COUNTRY_NAME = "{0}レストラン";
-        public const string STAGE_SELECT_NAME = "STAGE SELECT";
         public const string STAGE_SELECT_COURSE_NAME = "{0}レストランコース";
     }
 }

@@ -6,12 +6,7 @@ public static partial class StringDefine
     public static class Exchange
     {
         public const string EXCHANGE_LIMIT_COUNT_TEXT = "残り：{0}/{1}";
-        public const string EXCHANGE_ITEM_DONE_TITLE = "交換完了";
         public const string EXCHANGE_ITEM_EXCHANGE_TEXT = "{0}を交換しました";
-        public const string EXCHANGE_TOKEN_CONFIRM_TITLE_NAME = "交換確認";
-        public const string EXCHANGE_CONFIRM_TEXT_FIRST_LINE = "クッキーを";
-        public const string EXCHANGE_CONFIRM_TEXT_SECOND_LINE = "交換しますか？";
-        public const string EXCHANGE_TOKEN_DONE_DIALOG_TITLE = "交換完了";
         public const string EXCHANGE_ITEM_CONFIRM_PRICE_TEXT = "必要な{0}";
         public const string EXCHANGE_ITEM_FAILURE_TITLE = "{0}不足";
         public const string EXCHANGE_ITEM_FAILURE_TEXT = "{0}が\n不足しています";

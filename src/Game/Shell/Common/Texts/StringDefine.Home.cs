@@ -39,17 +39,7 @@ public static partial class StringDefine
         public const string DIALOG_BUTTON_TAKEOVER_CONFIRMATION_LEFT = "スキップ";
         public const string DIALOG_TITLE_TAKEOVER_DETAIL = "引継ぎ詳細";
         public const string DIALOG_TITLE_NOTICE = "お知らせ";
-        public const string DIALOG_FOOD_CATALOG_QUESTION_NAME = "？？？";
-        public const string DIALOG_FOOD_CATALOG_ZERO_QUANTITY = "x0";
-        public const string DIALOG_FOOD_CATALOG_QUANTITY = "x{0}";
-        public const string DIALOG_FOOD_CATALOG_OVER_QUANTITY = "x{0}+";
         public const string DIALOG_FOOD_CATALOG_FILTER_NAME_ALL = "すべて";
-        public const string DIALOG_CHARACTER_SELECT_TITLE = "キャラクター設定";
-        public const string DIALOG_CHARACTER_SELECT_CHARACTER = "選択中のキャラクター";
-        public const string DIALOG_CHARACTER_SELECT_SKILL = "スキル";
-        public const string DIALOG_CHARACTER_SELECT_SKILL_GAUGE_ACCUMULATION = "スキルゲージのたまりやすさ";
-        public const string DIALOG_STAR_REWARD_TITLE = "スターボーナス";
-        public const string DIALOG_STAR_REWARD_GET_STAR = "{0}";
         public const string SHOP_INVITATION_MESSAGE = "{0}が足りません\nショップにいって購入しよう";
         public const string SHOP_INVITATION_BUTTON = "ショップへ";
     }

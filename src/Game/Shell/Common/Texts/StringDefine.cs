@@ -1,21 +1,17 @@
 namespace Game;
 
-/// <summary>The texts that players read, by area.</summary>
+/// <summary>The texts that code chooses or fills in, by area. What always reads the same stands in its template alone.</summary>
 public static partial class StringDefine
 {
     public const string ENDLESS_TOP_TITLE = "エンドレスコース";
     public const string ENDLESS_TOP_DETAIL = "<color=#E96678>全てのステージをクリアする</color>と\nオープンされるコースだよ！";
     public const string ENDLESS_TOP_EXPLAIN = "新しいステージが追加されるとエンドレスコースはクローズされます";
     public const string ENDLESS_GET_TOKEN = "{0}~";
-    public const string ENDLESS_RESULT_GET_TOKEN = "<color=#2DC1A0>{0}</color>";
     public const string ENDLESS_COURSE_OPEN_TITLE = "エンドレスコース解放!";
     public const string ENDLESS_COURSE_OPEN_MESSAGE = "全ステージクリアおめでとう！\nエンドレスコースが解放されました。";
     public const string ENDLESS_COURSE_CLOSE_TITLE = "パズルステージ追加!";
     public const string ENDLESS_COURSE_CLOSE_MESSAGE = "パズルステージが追加されました。\n追加されたステージを全てクリアすることで再びエンドレスモードが解放されます。";
     public const string ENDLESS_HELP_DIALOG_TITLE = "遊び方";
-    public const string ENDLESS_STAGE_START_DIALOG_TITLE_COLOR = "#E96678";
-    public const string ENDLESS_STAGE_RESULT_DIALOG_BUTTON_TEXT_COLOR = "#454545";
-    public const string ENDLESS_STAGE_RESULT_DIALOG_REWARD_DETAIL = "上限オーバーした報酬はプレゼントボックスへ送られます";
     public const string STAMINA_SEND_TITLE = "ハート";
     public const string STAMINA_SEND_MESSAGE = "ハートを送りました";
     public const string FRIEND_APPROVE_CONFIRM_TITLE = "フレンド承認確認";
@@ -72,8 +68,6 @@ public static partial class StringDefine
     public const string PRESENT_LIMIT_NONE_TEXT = "期限なし";
     public const string PRESENT_SORT_NEW_TEXT = "新しい順";
     public const string PRESENT_SORT_OLD_TEXT = "古い順";
-    public const string PRESENT_NO_PRESENT_TEXT = "プレゼントはありません";
-    public const string RE_BOOT_TITLE = "遷移確認";
     public const string RE_BOOT_MESSAGE = "アプリを再起動します";
     public const string TITLE_TRANSITION_TITLE = "遷移確認";
     public const string TITLE_TRANSITION_MESSAGE = "タイトルへ移動します";
@@ -84,11 +78,6 @@ public static partial class StringDefine
     public const string TITLE_VERSION = "Ver. {0}";
     public const string USER_POLICY_DIALOG_TITLE = "利用規約";
     public const string PRIVACY_POLICY_DIALOG_TITLE = "プライバシーポリシー";
-    public const string POLICY_DIALOG_OK = "同意する";
-    public const string POLICY_DIALOG_NO = "同意しない";
-    public const string POLICY_DIALOG_DISPLAY = "表示する";
-    public const string USER_POLICY_DIALOG_MESSAGE = "本アプリで遊ぶ為には\n利用規約の同意が必要です。";
-    public const string PRIVACY_POLICY_DIALOG_MESSAGE = "本アプリで遊ぶ為には\nプライバシーポリシーの同意が必要です。";
     public const string DOWNLOAD_CONFIRM_BUTTON_OK = "ダウンロード";
     public const string DOWNLOAD_CONFIRM_TITLE = "ダウンロード確認";
     public const string DOWNLOAD_CONFIRM_MESSAGE = "アプリに更新があります。\n{0}のデータダウンロードを行います。\n\nWi-Fi環境でのダウンロードを推奨します。";

@@ -106,6 +106,7 @@ public sealed class SceneTransitioner
 
     void Change(SceneChain next, object? args, Func<Scene, bool> goes)
     {
+        UtilDebug.LogBlue($"{chain?.Name} → {next.Name}");
         IsSceneLoading = true;
         chain = next;
         // Unloads come first, so that the old screen is gone before the new one is made.

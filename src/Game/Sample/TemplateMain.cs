@@ -13,5 +13,5 @@ public sealed class TemplateMain : SceneCustomBase
         return Task.CompletedTask;
     }
 
-    protected override void Initialize() { }
+    protected override void Initialize() => presenter.AskForCommand();
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A sample dialog: one static way in, which takes all it shows and returns the answer.</summary>
-public sealed class TemplateDialog : DialogBase
+public sealed class TemplateDialog : DialogBase, ITutorialAction
 {
     [Wired] DialogTitle dialogTitle = null!;
     [Wired] Text messageText = null!;
@@ -24,5 +24,8 @@ public sealed class TemplateDialog : DialogBase
         base.OnCreate();
         okButton.OnClick(Accept);
         cancelButton.OnClick(Hide);
+        this.AskForCommand();
     }
+
+    IEnumerable<Node>? ITutorialAction.Targets(string name) => name == "CancelButton" ? [cancelButton.Node] : null;
 }
