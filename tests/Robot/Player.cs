@@ -125,6 +125,7 @@ sealed class Line(IHttp http) : IHttp
         }
         Console.WriteLine($"Request {Sent.Count}: {path}");
         var reply = await http.Send(request, abort);
+        if (reply is not { Outcome: HttpOutcome.Reply, Status: 200 }) Console.WriteLine($"Answer to {path}: {reply.Outcome}, {reply.Status}");
         if (LosesReplies) await new Waits(abort).Until(() => !LosesReplies);
         return reply;
     }

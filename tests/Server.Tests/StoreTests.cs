@@ -1,4 +1,5 @@
 using System.Runtime.Versioning;
+using Server.Storage;
 
 namespace Server.Tests;
 
@@ -28,6 +29,30 @@ public sealed class StoreTests
         {
             await client.Ask(new HomeFirstRequest());
             return client.State.SuItem!.Single().Quantity;
+        }
+    }
+
+    [Fact]
+    public async Task Replies_that_have_expired_together_go_a_hundred_at_once()
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        var store = await server.GetStore();
+        using (await store.EnterAsync())
+        {
+            store.Begin();
+            for (var i = 0; i < 150; i++) store.KeepReply(0, "account_transfer/sign_in", $"{i}", [], DateTime.MinValue);
+            store.Commit();
+        }
+
+        Assert.Equal((50, 0), (await CountAfterChange(), await CountAfterChange()));
+
+        async Task<int> CountAfterChange()
+        {
+            server.Clock.Pass(1);
+            await client.Ask(new UserNameRequest { Name = $"{server.Clock.Utc.Minute}" });
+            using var turn = await store.EnterAsync();
+            return store.Find("SELECT count(*) FROM reply", row => row.GetInt32(0));
         }
     }
 

@@ -55,6 +55,9 @@ public sealed class HomeMain : SceneCustomBase
 
     protected override void Initialize()
     {
+        // Without its data this screen only leads back to the title.
+        if (!IsTutorial && homeData is null) return;
+
         Screen.Turned.Subscribe(_ => homePresenter.ChangedOrientation(Screen.Lying)).AddTo(this);
 
         if (restaurantMain is not null)

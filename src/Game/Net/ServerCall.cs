@@ -55,6 +55,7 @@ sealed class ServerCall<TResponse>(IEndpoint<TResponse> endpoint, int[] ownCodes
         {
             var reply = await Manager.Transport.Send(new(url) { Body = body, Headers = MakeHeaders() });
             if (reply.Outcome is not (HttpOutcome.NoConnection or HttpOutcome.Aborted)) return reply;
+            UtilDebug.LogOrange($"{url}: {reply.Outcome}");
             if (attempt % RetryCount != 0) await Wait.Seconds(RetryPause);
             else if (!await ApiErrorHelper.ShowRetryDialog()) return null;
         }

@@ -15,7 +15,7 @@ public sealed class CharacterDebugView : Component
         for (var i = 0; i < debugItems.Count; i++)
         {
             debugItems[i].Node.Visible = i < characters.Count;
-            if (i < characters.Count) debugItems[i].SetText(characters[i].Name, model!.GetTaskType(characters[i]) ?? "none");
+            if (i < characters.Count) debugItems[i].SetText(characters[i].Name, model!.Works.GetTaskType(characters[i]) ?? "none");
         }
     }
 }

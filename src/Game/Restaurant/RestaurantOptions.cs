@@ -47,6 +47,46 @@ sealed class RestaurantOptions(RestaurantPresenter restaurant)
 
     Node Works => restaurant.Find("works")!;
 
+    [DebugRow("さわった ひと", Category = Category, Order = 11)]
+    public string Name => Tapped?.Name ?? "";
+
+    [DebugRow("ちょっと まつ", Category = Category, Order = 12)]
+    public void Wait()
+    {
+        if (Tapped is { } person) restaurant.Model!.Works.AddCommand(new WaitCommand(restaurant.Model, person));
+    }
+
+    [DebugRow("いまの ことで おしまい", Category = Category, Order = 13)]
+    public void End()
+    {
+        if (Tapped is { } person) restaurant.Model!.Works.WorkLast(person);
+    }
+
+    /// <summary>For the dish before him.</summary>
+    [DebugRow("すぐ はらう", Category = Category, Order = 14)]
+    public void PayAtOnce()
+    {
+        if (Tapped is not CharacterCustomer { IsSitting: true } guest) return;
+        restaurant.Model!.Works.Clear(guest);
+        if (restaurant.Model.FindMeal(guest) is { } order) restaurant.Model.Works.AddCommand(new EatCommand(restaurant.Model, guest, order, isInHurry: true));
+    }
+
+    /// <summary>The next one who is not here.</summary>
+    [DebugRow("べつの だれかに なる", Category = Category, Order = 15)]
+    public Task Change()
+    {
+        if (Tapped is not { } person) return Task.CompletedTask;
+        var all = DatabaseManager.Instance.CharacterMasterTable.All;
+        var here = restaurant.Model!.CharacterModelList.Select(other => other.CharacterId).ToHashSet();
+        if (all.Where(row => row.CharacterId > person.CharacterId).Concat(all).FirstOrDefault(row => !here.Contains(row.CharacterId)) is not { } other) return Task.CompletedTask;
+        restaurant.Model.Works.Clear(person);
+        person.Reset(other);
+        return restaurant.Reload();
+    }
+
+    /// <summary>Nobody who has left.</summary>
+    CharacterBase? Tapped => restaurant.Model is { Tapped: { } person } model && model.CharacterModelList.Contains(person) ? person : null;
+
     [DebugRow("くに", Category = Category, Order = 2)]
     public int CountryId { get; set; } = 3;
 

@@ -219,9 +219,9 @@ public sealed class Store : IDisposable
 
         // Moving pages from the journal to the file holds up everybody. Rarely done, it moves only the last form of most.
         Run("PRAGMA wal_autocheckpoint = 4000");
-        KeepJournal();
         var found = Find("PRAGMA user_version", row => row.GetInt32(0));
         if (found > Schema.Steps.Length) throw new InvalidDataException("The players' file belongs to a newer version of the program");
+        KeepJournal();
         if (found == Schema.Steps.Length) return;
 
         using var transaction = connection.BeginTransaction();

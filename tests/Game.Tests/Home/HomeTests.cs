@@ -39,8 +39,10 @@ public sealed class HomeTests : HomeTest
         Server["home"] = () => ScriptedServer.Refusal<HomeResponse>(5);
         Driver.Start("Home");
         Press("OK");
+        Scenes.AllOf<RestaurantPresenter>().Single().PayFund(new(default, 10, 10, 0.1f));
         Press("OK");
         Reach("Title");
+        Assert.Empty(Errors);
     }
 
     [Fact]

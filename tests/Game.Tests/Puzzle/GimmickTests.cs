@@ -28,6 +28,22 @@ public sealed class GimmickTests : PuzzleTest
     }
 
     [Fact]
+    public void Birds_whose_picture_comes_late_are_waited_for()
+    {
+        KeepBirdAway(true);
+        Lay(Apart(12), GimmickType.PelloWind);
+        UtilPreferences.Instance.SetInt(PreferencesDefine.PLAY_STAGE_ID, 1);
+        Driver.Start("Puzzle");
+        Driver.Until(() => Driver.Shows("リトライ"));
+        Driver.Run(seconds: 2);
+        KeepBirdAway(false);
+        Press("リトライ");
+        Driver.Until(() => IsOpen);
+        Assert.Empty(Errors);
+        Assert.Equal(2, Birds().Length);
+    }
+
+    [Fact]
     public void A_skill_that_takes_the_last_tiles_with_the_birds_wins_the_board_once_and_the_next_one_comes()
     {
         Play(Apart(8), GimmickType.PelloWind);

@@ -5,6 +5,9 @@ using Engine;
 public abstract class PuzzleTest : HomeTest
 {
     readonly AssetHost host = new();
+    readonly CatalogItem bird;
+
+    private protected PuzzleTest() => bird = host.Add($"Puzzle/Tiles/gimmicktile_{PuzzleConst.PELLOWIND_TILE_ID}_png");
 
     private protected static FieldManager Field => Scenes.AllOf<FieldManager>().Single();
     private protected static Board Board => Field.Board;
@@ -33,6 +36,9 @@ public abstract class PuzzleTest : HomeTest
         UtilPreferences.Instance.SetInt(PreferencesDefine.PLAY_STAGE_ID, 1);
         Open("Puzzle");
     }
+
+    /// <summary>The picture of the bird's tiles cannot be fetched, or can again.</summary>
+    private protected void KeepBirdAway(bool isAway) => host.Troubles[bird.FileName] = isAway ? Trouble.Missing : Trouble.None;
 
     /// <summary>Gives the first three stages the layout, the first one also gimmicks.</summary>
     private protected void Lay(FieldData[] layout, params GimmickType[] gimmicks)

@@ -334,19 +334,9 @@ public sealed class PuzzleTests : PuzzleTest
         Play(Apart(4));
         DatabaseManager.Instance.Preload(DatabaseManager.Instance.Current.ToImmutableBuilder()
             .ReplaceAll(DatabaseManager.Instance.UserDefineMasterTable.All.Where(row => row.DefineKey != "PUZZLE_COMBO_TIME")).Build());
-        var errors = new List<string>();
-        void Keep(LogLevel level, string line) => errors.Add(line);
-        Log.Written += Keep;
-        try
-        {
-            GameManager.Instance.SystemMain.ChangeScene(SceneName.PUZZLE, FadeType.NormalFade);
-            Driver.Until(() => Driver.Shows("OK"));
-        }
-        finally
-        {
-            Log.Written -= Keep;
-        }
-        Assert.Contains(errors, line => line.Contains("PUZZLE_COMBO_TIME"));
+        GameManager.Instance.SystemMain.ChangeScene(SceneName.PUZZLE, FadeType.NormalFade);
+        Driver.Until(() => Driver.Shows("OK"));
+        Assert.Contains(Errors, line => line.Contains("PUZZLE_COMBO_TIME"));
         Press("OK");
         Reach("Title");
     }

@@ -111,8 +111,8 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
         foreach (var person in model.CharacterModelList)
         {
             Expect(person.IsSitting || !IsWalled(person), $"{person} stands in furniture");
-            Expect(!CouldWork(person) || model.IsBusy(person) || Now - Since(idleSince, person) < TimeSpan.FromSeconds(Patience), $"{person} stands idle");
-            if (!CouldWork(person) || model.IsBusy(person)) idleSince.Remove(person);
+            Expect(!CouldWork(person) || model.Works.IsBusy(person) || Now - Since(idleSince, person) < TimeSpan.FromSeconds(Patience), $"{person} stands idle");
+            if (!CouldWork(person) || model.Works.IsBusy(person)) idleSince.Remove(person);
         }
         Expect(model.CharacterModelList.DistinctBy(person => person.CharacterId).Count() == model.CharacterModelList.Count, "somebody is here twice");
 
@@ -120,7 +120,7 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
         foreach (var spot in model.Furniture.Furnitures.SelectMany(furniture => furniture.ActionReservations))
         {
             Expect(spot.Holder is null || model.CharacterModelList.Contains(spot.Holder), $"{spot.Holder} has left and keeps {spot.Furniture}");
-            Expect(spot.Holder is null || model.IsBusy(spot.Holder) || spot.Holder.Seat == spot, $"{spot.Holder} keeps {spot.Furniture} for nothing");
+            Expect(spot.Holder is null || model.Works.IsBusy(spot.Holder) || spot.Holder.Seat == spot, $"{spot.Holder} keeps {spot.Furniture} for nothing");
             Expect(spot.Dish is null || spot.Dish.Place == spot && orders.Contains(spot.Dish), $"{spot.Dish} is forgotten on {spot.Furniture}");
             Expect(spot.Dish is not ({ Status: StatusType.None or StatusType.CookingEnd } or { Status: StatusType.Serve, Hands: null }), $"{spot.Dish} stands on {spot.Furniture}");
         }

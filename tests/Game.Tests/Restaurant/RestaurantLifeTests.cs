@@ -32,6 +32,22 @@ public sealed class RestaurantLifeTests : IDisposable
         Assert.True(errors.Count == 0, string.Join('\n', errors));
     }
 
+    /// <summary>The debug panel calls people away from whatever they are at, with full hands too.</summary>
+    [Fact]
+    public void Who_is_called_away_finds_back_and_every_dish_its_guest()
+    {
+        using var life = new RestaurantLife(Masters.Value, Level(10), seed: 1);
+        life.Run(3600, () =>
+        {
+            life.Play();
+            var (model, person) = (life.Model, life.Model.CharacterModelList[life.Random.Next(life.Model.CharacterModelList.Count)]);
+            if (life.Random.Next(2) == 0) model.Works.WorkLast(person);
+            else model.Works.AddCommand(new WaitCommand(model, person));
+        });
+        Assert.True(life.Eaten > 60, $"Only {life.Eaten} dishes were eaten in an hour.");
+        Assert.Empty(errors);
+    }
+
     /// <summary>After a moment elsewhere, or an hour behind other windows, the guest sits on his chair, and his dish is where it would be by now.</summary>
     [Theory]
     [InlineData(FurnitureType.Table, StatusType.CookingStart, StatusType.CookingStart, null)]

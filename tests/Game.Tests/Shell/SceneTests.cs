@@ -97,25 +97,11 @@ public sealed class SceneTests : ShellTest
     public void A_missing_scene_leaves_the_player_where_they_are_and_one_line_in_the_log()
     {
         Open("Template");
-        var errors = new List<string>();
-        Log.Written += Keep;
-        try
-        {
-            Scenes.AllOf<TemplateMain>()[0].ChangeScene("NoSuchScene", FadeType.NormalFade);
-            Driver.Run(seconds: 1);
-        }
-        finally
-        {
-            Log.Written -= Keep;
-        }
+        Scenes.AllOf<TemplateMain>()[0].ChangeScene("NoSuchScene", FadeType.NormalFade);
+        Driver.Run(seconds: 1);
 
-        Assert.Contains("NoSuchScene", Assert.Single(errors));
+        Assert.Contains("NoSuchScene", Assert.Single(Errors));
         Assert.False(Fade.Instance.Find("cover")!.Visible);
         Assert.Equal("Template", Screen);
-
-        void Keep(LogLevel level, string line)
-        {
-            if (level == LogLevel.Error) errors.Add(line);
-        }
     }
 }

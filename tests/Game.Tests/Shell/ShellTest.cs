@@ -8,11 +8,15 @@ public abstract class ShellTest : IDisposable
         Driver = new(Machine, Desktop.GameHost.Game);
         ServerConnection.Current = new(ScriptedServer.Address, new('k', 32));
         NetWorkManager.Instance.Transport = Server;
+        Log.Written += Note;
     }
 
     private protected TestMachine Machine { get; } = new();
     private protected ScriptedServer Server { get; } = new();
     private protected Driver Driver { get; }
+
+    /// <summary>What the log calls an error. Most tests have no pictures, so these may be missing.</summary>
+    private protected List<string> Errors { get; } = [];
 
     private protected static DialogManager Dialogs => DialogManager.Instance;
 
@@ -32,6 +36,12 @@ public abstract class ShellTest : IDisposable
     public virtual void Dispose()
     {
         Driver.Dispose();
+        Log.Written -= Note;
         GC.SuppressFinalize(this);
+    }
+
+    void Note(LogLevel level, string line)
+    {
+        if (level == LogLevel.Error && !line.Contains(nameof(NullAssetException))) Errors.Add(line);
     }
 }

@@ -36,6 +36,7 @@ sealed class Restaurant : Journey
             player.Save("home");
 
             Greet(driver, player, restaurant);
+            Direct(driver, player, restaurant);
             Leave(driver, player, restaurant);
             Cook(driver, player, restaurant);
             Serve(driver, restaurant);
@@ -60,6 +61,20 @@ sealed class Restaurant : Journey
             driver.Run(seconds: 0.1f);
             if (Vector2.Distance(before, Face()) < 40) throw new InvalidOperationException("A drag that begins on a guest does not move the room.");
             driver.Drag(before + new Vector2(80, 60), before);
+        }
+
+        /// <summary>Whoever was tapped last does what the debug panel says.</summary>
+        static void Direct(Driver driver, Player player, RestaurantPresenter restaurant)
+        {
+            var guest = restaurant.Model!.Tapped!;
+            player.PressOption("ちょっと まつ");
+            if (!restaurant.Model.Works.IsBusy(guest)) throw new InvalidOperationException($"{guest} does not wait.");
+            var before = guest.CharacterId;
+            player.PressOption("べつの だれかに なる");
+            player.Save("panel");
+            driver.Key("F1");
+            player.Save("somebody-else");
+            if (guest.CharacterId == before) throw new InvalidOperationException($"{guest} is still the same.");
         }
 
         /// <summary>Behind another screen the restaurant stands still and is silent. Whoever got new clothes meanwhile wears them afterwards.</summary>

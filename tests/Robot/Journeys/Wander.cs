@@ -77,7 +77,8 @@ sealed class Wander : Journey
         if (PuzzleHands.IsOpen && chance.Next(5) > 0 && PuzzleHands.FindPair(driver.Shows("mirrorBall")) is { } pair)
         {
             Note("pair");
-            foreach (var tile in (Tile[])[pair.Tile1, pair.Tile2]) driver.Tap(PuzzleHands.PlaceOf(tile));
+            // Both are seen before the first tap: it may be the moment in which the game leaves the stage.
+            foreach (var seen in (Vector2[])[PuzzleHands.PlaceOf(pair.Tile1), PuzzleHands.PlaceOf(pair.Tile2)]) driver.Tap(seen);
             return true;
         }
         if (PuzzleHands.IsPicking)

@@ -111,7 +111,7 @@ public sealed record ListItemGrid
     {
         var rest = way % size;
         var passed = Math.Abs(rest) / size;
-        return Math.Sign(rest) * ((passed > share ? 1 : 0) - (passed >= 0.5 ? 1 : 0));
+        return Math.Sign(rest) * ((passed > share).ToInt() - (passed >= 0.5).ToInt());
     }
 
     /// <summary>The number within one cycle.</summary>

@@ -34,10 +34,10 @@ public sealed class FieldManager : Component
     /// <summary>Loads the pictures of the foods and lays out the dealt board.</summary>
     public async Task Initialize(Board board, IEnumerable<int> foods)
     {
-        Board = board;
         tileDisplayPool ??= new(Resources.Template<TileDisplay>("Puzzle/Prefabs/TileBasket")!, layerParent);
         await Task.WhenAll(foods.Distinct().Select(id => LoadSprite(id, AssetDataLoad.LoadTileFood))
             .Append(LoadSprite(PuzzleConst.PELLOWIND_TILE_ID, AssetDataLoad.LoadTileGimmick)));
+        Board = board; // whoever finds a board here also finds a display for each of its tiles
         CreateTile(board.Remaining);
         SetActiveLayer(false);
     }

@@ -45,7 +45,7 @@ public sealed class CharacterView : RestaurantContentBase
         (this.model, this.character, this.field) = (model, character, field);
         var cell = character.CurrentMassPosition;
         InitializeContentBase(new(0, Size, new(cell.X, cell.X, cell.Y, cell.Y)));
-        (Node.Name, Node.Position) = ($"{character.CharacterId}", character.Position);
+        Node.Position = character.Position;
         roleIcon.Node.Visible = character.CharacterRole == CharacterRole.Waiter;
         skeleton.Pointer.Clicked.Subscribe(Answer).AddTo(this);
         await Task.WhenAll(ChangeCostume(), onomatopoeiaPerformer.Initialize());
@@ -57,6 +57,7 @@ public sealed class CharacterView : RestaurantContentBase
         var wanted = model.GetCostumeId(character);
         if (wanted == costumeId) return;
         costumeId = wanted;
+        Node.Name = $"{character.CharacterId}";
         var data = await new SkeletonDataType1(character.CharacterId, wanted).CreateSkeletonDataAsset().OrNothing();
         if (data is null || wanted != costumeId || !field.Has(this)) return;
         skeleton.Data = data;
@@ -145,6 +146,8 @@ public sealed class CharacterView : RestaurantContentBase
 
     void Answer(PointerEvent tap)
     {
-        if (!character.IsCooking && Vector2.Distance(tap.Start, tap.Position) <= Slack) onomatopoeiaPerformer.Run(EffectPlace);
+        if (Vector2.Distance(tap.Start, tap.Position) > Slack) return;
+        model.Tapped = character;
+        if (!character.IsCooking) onomatopoeiaPerformer.Run(EffectPlace);
     }
 }

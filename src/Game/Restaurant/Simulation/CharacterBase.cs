@@ -50,6 +50,9 @@ public abstract class CharacterBase(CharacterMaster master, CharacterRole charac
     /// <summary>How fast he walks now, in world units a second.</summary>
     public float Pace { get; internal set; }
 
+    /// <summary>Is somebody else from now on, where he is and with what he has.</summary>
+    internal void Reset(CharacterMaster other) => master = other;
+
     internal void Play(RestaurantModelType front, RestaurantModelType back, bool isLoop = true) => Play(IsBack ? back : front, isLoop);
 
     internal void Play(RestaurantModelType animation, bool isLoop = true)

@@ -178,15 +178,15 @@ public sealed partial class RestaurantModel
     }
 
     /// <summary>
-    /// Tells the server again of a finished dish that it has refused before. One that a late reply calls finished goes where it
-    /// would be by now.
+    /// Tells the server again of a finished dish that it has refused before. One that a late reply calls finished, or whose waiter
+    /// was called away, goes where it would be by now.
     /// </summary>
     void LookAfterDishes()
     {
         foreach (var order in Missions.GetAllCookOrder())
             if (order is { Status: StatusType.CookingStart, Place: not null, IsFree: true, IsResting: false } && Now >= order.AskAgainAt)
                 FinishCooking(order).Forget();
-            else if (order is { Status: StatusType.CookingFinish, Place: null, IsFree: true }) Resume(order);
+            else if (order is { Status: StatusType.CookingFinish, Place: null, IsFree: true } or { Status: StatusType.Serve, IsFree: true }) Resume(order);
     }
 
     /// <summary>A cook whose stoves can make the dish, or else the main cook; and the counter on which it will stand.</summary>

@@ -15,7 +15,6 @@ public sealed partial class RestaurantModel : IDisposable
     readonly RestaurantSurroundings surroundings;
     readonly RestaurantMaster restaurant;
     readonly CharacterStateController characterStates;
-    readonly WorkController works;
     readonly List<CharacterBase> characterModelList = [];
     readonly Dictionary<CharacterBase, float> askedIn = [];
     readonly IDisposable changes;
@@ -39,7 +38,7 @@ public sealed partial class RestaurantModel : IDisposable
     {
         (this.surroundings, this.restaurant, Furniture, Floor) = (surroundings, restaurant, furniture, floor);
         characterStates = new(surroundings.Preferences);
-        works = new(this);
+        Works = new(this);
         Missions = new(surroundings, restaurant);
         var spots = furniture.Furnitures.SelectMany(piece => piece.ActionReservations).ToLookup(spot => spot.ActionType);
         workplaces = [.. new[] { ActionType.Cooking, ActionType.Storage, ActionType.Take }.SelectMany(type => spots[type]).Select(spot => spot.ActionPosition)];
@@ -74,10 +73,10 @@ public sealed partial class RestaurantModel : IDisposable
         _ => CostumeType.Customer,
     });
 
-    internal string? GetTaskType(CharacterBase character) => works.GetTaskType(character);
+    /// <summary>Whoever the player has tapped last.</summary>
+    public CharacterBase? Tapped { get; set; }
 
-    internal bool IsBusy(CharacterBase character) => works.IsBusy(character);
-
+    internal WorkController Works { get; }
     internal Random Random => surroundings.Random;
     internal DateTime Now => surroundings.Now();
 
@@ -91,8 +90,8 @@ public sealed partial class RestaurantModel : IDisposable
         for (var i = 0; i < characterModelList.Count; i++)
         {
             var character = characterModelList[i];
-            works.WorkExecute(character, dt);
-            if (!works.IsBusy(character)) Ask(character, dt);
+            Works.WorkExecute(character, dt);
+            if (!Works.IsBusy(character)) Ask(character, dt);
         }
         LookAfterDishes();
     }
@@ -100,7 +99,7 @@ public sealed partial class RestaurantModel : IDisposable
     public void Dispose()
     {
         isCleared = true;
-        works.AllClear();
+        Works.AllClear();
         changes.Dispose();
         Missions.Dispose();
         foreach (var events in (ReadOnlySpan<IDisposable>)[onSound, onStartCook, onFinishCook, onFinishServe, onFinishEat, onSit, onEnter, onFinishExit]) events.Dispose();
@@ -137,7 +136,7 @@ public sealed partial class RestaurantModel : IDisposable
             left = AskSeconds;
             if (FindCommand(character) is { } command)
             {
-                works.AddCommand(command);
+                Works.AddCommand(command);
                 left = 0;
             }
         }
@@ -155,6 +154,7 @@ public sealed partial class RestaurantModel : IDisposable
 
     CharacterCommandBase? FindCommand(CharacterCustomer guest)
     {
+        if (guest is { Mission: null, IsVisitor: false }) return new ExitCommand(this, guest);
         if (guest.CustomerType == CustomerType.Hangaround)
         {
             if (guest.Mission is { } eaten) characterStates.SetState(eaten.MissionId, CharacterStateController.CharacterState.HangAround, actionPositionId: 0);
@@ -193,7 +193,7 @@ public sealed partial class RestaurantModel : IDisposable
     /// <summary>The window was hidden, or another screen lay over the floor: everybody here is where he would be by now.</summary>
     void Settle()
     {
-        works.AllClear();
+        Works.AllClear();
         foreach (var furniture in Furniture.Furnitures) furniture.IsCooking = false;
         foreach (var character in characterModelList.ToArray())
         {
@@ -230,7 +230,7 @@ public sealed partial class RestaurantModel : IDisposable
         foreach (var order in Missions.GetAllCookOrder())
             if (order.Place is null) Resume(order);
         foreach (var cook in characterModelList.OfType<CharacterStaff>().Where(staff => staff.CharacterRole == CharacterRole.Cook && IsCookingAny(staff)))
-            works.AddCommand(new CookCommand(this, cook, isResumed: true));
+            Works.AddCommand(new CookCommand(this, cook, isResumed: true));
     }
 
     /// <summary>The main one, then as many assistants as there are posts.</summary>
@@ -295,7 +295,7 @@ public sealed partial class RestaurantModel : IDisposable
             Add(guest);
         }
         guest.Mission = mission;
-        works.Clear(guest);
+        Works.Clear(guest);
         if (seat is null) return true;
         seat.Reserve(guest, Random);
         guest.Seat = seat;
@@ -331,13 +331,13 @@ public sealed partial class RestaurantModel : IDisposable
         characterStates.ClearState(guest.Mission!.MissionId);
         foreach (var order in guest.Mission.CookOrders) order.Put(null);
         guest.Mission = null;
-        works.Clear(guest);
+        Works.Clear(guest);
         if (!guest.IsSitting)
         {
             guest.Seat?.Release(guest);
             guest.Seat = null;
         }
-        if (!guest.IsVisitor) works.AddCommand(new ExitCommand(this, guest));
+        askedIn.Remove(guest);
     }
 
     void Add(CharacterBase character)

@@ -7,6 +7,9 @@ public sealed class WorkController(RestaurantModel model)
     {
         public IEnumerator<CharacterWorkBase> Works => works;
         public bool IsStarted { get; set; }
+
+        /// <summary>Nothing follows the present work.</summary>
+        public bool IsLast { get; set; }
     }
 
     readonly Dictionary<CharacterBase, Queue> queues = [];
@@ -30,6 +33,9 @@ public sealed class WorkController(RestaurantModel model)
         queue.Works.Dispose();
         character.CarriedCookingId = 0;
     }
+
+    /// <summary>Lets somebody end the work that he is at, and drops what was to follow.</summary>
+    public void WorkLast(CharacterBase character) => queues.GetValueOrDefault(character)?.IsLast = true;
 
     public void AllClear()
     {
@@ -58,7 +64,7 @@ public sealed class WorkController(RestaurantModel model)
         queue.IsStarted = false;
         try
         {
-            if (queue.Works.MoveNext()) return;
+            if (!queue.IsLast && queue.Works.MoveNext()) return;
         }
         catch (Exception failure)
         {

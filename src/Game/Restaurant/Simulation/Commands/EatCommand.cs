@@ -1,14 +1,15 @@
 namespace Game;
 
-/// <summary>Eats a dish that stands before him. The empty plate is gone at once.</summary>
-public sealed class EatCommand(RestaurantModel model, CharacterCustomer guest, CookOrder order) : CharacterCommandBase(model, guest)
+/// <summary>Eats a dish that stands before him, and pays.</summary>
+/// <param name="isInHurry">He pays at once.</param>
+public sealed class EatCommand(RestaurantModel model, CharacterCustomer guest, CookOrder order, bool isInHurry = false) : CharacterCommandBase(model, guest)
 {
     readonly DateTime since = model.Now;
 
     public override IEnumerable<CharacterWorkBase> Works()
     {
-        using (Hold(order)) yield return new EatWork(since);
-        order.Put(null);
-        Model.FinishEat(order).Forget();
+        using var dish = Hold(order);
+        if (!isInHurry) yield return new EatWork(since);
+        yield return new PayWork(order);
     }
 }

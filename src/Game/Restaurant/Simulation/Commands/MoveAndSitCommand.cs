@@ -7,6 +7,5 @@ public sealed class MoveAndSitCommand(RestaurantModel model, CharacterCustomer g
     {
         yield return new WalkWork(guest.Seat!);
         yield return new SitWork();
-        Model.Sit(guest);
     }
 }

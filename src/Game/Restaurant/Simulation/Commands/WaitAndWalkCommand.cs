@@ -6,7 +6,7 @@ public sealed class WaitAndWalkCommand(RestaurantModel model, CharacterCustomer 
     public override IEnumerable<CharacterWorkBase> Works()
     {
         if (guest.IsSitting) yield return new SitWork(isUp: true);
-        yield return new WaitWork(Model.Random.Next(1, 10));
+        yield return new WaitWork(Model.Random);
         yield return new WalkWork(Model.RandomEmptyPos());
     }
 }

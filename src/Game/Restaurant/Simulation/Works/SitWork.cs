@@ -34,6 +34,7 @@ public sealed class SitWork(bool isUp = false) : CharacterWorkBase
         }
         Character.Play(RestaurantModelType.SitFront, RestaurantModelType.SitBack);
         Model.Sound(SeName.SE_RESTAURANT_SIT);
+        Model.Sit((CharacterCustomer)Character);
         return true;
     }
 }

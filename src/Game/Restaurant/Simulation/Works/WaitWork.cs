@@ -5,6 +5,9 @@ public sealed class WaitWork(float seconds) : CharacterWorkBase
 {
     float passed;
 
+    /// <summary>So many seconds as the lot says.</summary>
+    public WaitWork(Random random) : this(random.Next(1, 10)) { }
+
     protected override bool Execute()
     {
         if (!Character.IsSitting) Character.Play(RestaurantModelType.Idle);
