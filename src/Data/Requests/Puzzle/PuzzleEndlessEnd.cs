@@ -4,11 +4,15 @@ namespace Data;
 
 /// <summary>Closes an endless play.</summary>
 [MessagePackObject]
-public sealed record PuzzleEndlessEndRequest : PuzzleEndRequest, IEndpoint<PuzzleEndlessEndResponse>
+public sealed record PuzzleEndlessEndRequest : RequestBase, IEndpoint<PuzzleEndlessEndResponse>, IPlayReport
 {
     public static string ApiPath => "puzzle/endless/end";
 
     [Key("clear_order")] public int ClearOrder { get; set; }
+    [Key("score")] public int Score { get; set; }
+    [Key("is_clear_star1")] public int IsClearStar1 { get; set; }
+    [Key("is_clear_star2")] public int IsClearStar2 { get; set; }
+    [Key("is_clear_star3")] public int IsClearStar3 { get; set; }
     [Key("gimmicks")] public PuzzleEndGimmick[]? Gimmicks { get; set; }
 }
 

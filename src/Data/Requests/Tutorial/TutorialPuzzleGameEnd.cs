@@ -4,11 +4,15 @@ namespace Data;
 
 /// <summary>Closes the tutorial's play of a stage.</summary>
 [MessagePackObject]
-public sealed record TutorialPuzzleGameEndRequest : PuzzleEndRequest, IEndpoint<TutorialPuzzleGameEndResponse>
+public sealed record TutorialPuzzleGameEndRequest : RequestBase, IEndpoint<TutorialPuzzleGameEndResponse>, IPlayReport
 {
     public static string ApiPath => "tutorial/puzzle/game/end";
 
     [Key("is_clear")] public int IsClear { get; set; }
+    [Key("score")] public int Score { get; set; }
+    [Key("is_clear_star1")] public int IsClearStar1 { get; set; }
+    [Key("is_clear_star2")] public int IsClearStar2 { get; set; }
+    [Key("is_clear_star3")] public int IsClearStar3 { get; set; }
     [Key("is_combo_fever_finish")] public int IsComboFeverFinish { get; set; }
 }
 

@@ -51,8 +51,8 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, Component asker
         var score = Model.GetResultScore();
         var reply = await asker.Send(new PuzzleGameEndRequest
         {
-            IsClear = 1, Result = ResultOf(score), IsComboFeverFinish = isFever.ToInt(), Gimmicks = play.Gimmicks.GetGimmickCount()
-        });
+            IsClear = 1, IsComboFeverFinish = isFever.ToInt(), Gimmicks = play.Gimmicks.GetGimmickCount()
+        }.Reporting(ResultOf(score)));
         if (reply is null) return null;
         return PuzzleOutcome.Of(score, reply.Action, before) with { IsFirstClear = reply.Action.IsFirstClear.ToBool(), IsFeverFinish = isFever };
     }
@@ -62,8 +62,8 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, Component asker
         var score = Model.GetResultScore();
         var reply = await asker.Send(new TutorialPuzzleGameEndRequest
         {
-            IsClear = 1, Result = ResultOf(score), IsComboFeverFinish = isFever.ToInt()
-        });
+            IsClear = 1, IsComboFeverFinish = isFever.ToInt()
+        }.Reporting(ResultOf(score)));
         return reply is null ? null : PuzzleOutcome.Of(score, reply.Action, default) with { IsFirstClear = true, IsFeverFinish = isFever };
     }
 
@@ -73,8 +73,8 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, Component asker
         int score = Model.GetResultScore(), cleared = play.Run.GetClearCount();
         var reply = await asker.Send(new PuzzleEndlessEndRequest
         {
-            ClearOrder = cleared, Result = ResultOf(score), Gimmicks = play.Gimmicks.GetGimmickCount()
-        });
+            ClearOrder = cleared, Gimmicks = play.Gimmicks.GetGimmickCount()
+        }.Reporting(ResultOf(score)));
         if (reply is null) return null;
         return (Record() is { } record ? PuzzleOutcome.Of(score, record, before) : new(score, 0, default, before)) with { ClearCount = cleared };
 
@@ -89,8 +89,8 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, Component asker
         int score = Model.Score.CurrentValue, cleared = play.Run.GetClearCount();
         var reply = await asker.Send(new PuzzleEventEndlessEndRequest
         {
-            ClearOrder = cleared, Result = ResultOf(score), Gimmicks = play.Gimmicks.GetGimmickCount()
-        });
+            ClearOrder = cleared, Gimmicks = play.Gimmicks.GetGimmickCount()
+        }.Reporting(ResultOf(score)));
         return reply is null ? null : PuzzleOutcome.Of(score, reply.Action, before) with { ClearCount = cleared };
     }
 
