@@ -5,8 +5,7 @@ namespace Desktop;
 /// <summary>How the program is started: by the command line, then the profile's settings file, then defaults.</summary>
 public sealed class Settings
 {
-    /// <summary>Each setting with what it takes and means; those that take nothing are switches.</summary>
-    static readonly Dictionary<string, (string Value, string Meaning)> Known = new()
+    static readonly StartOptions Known = new()
     {
         ["profile"] = ("FOLDER", "where everything that belongs to the player is kept"),
         ["server"] = ("URL", "the game server to use instead of the one inside the program"),
@@ -30,7 +29,7 @@ public sealed class Settings
         Servers = [new(ServerConnection.FirstName, values.GetValueOrDefault("server"), values.GetValueOrDefault("key")), .. others];
     }
 
-    public static string Usage => "Tovrik [options]\n" + string.Join('\n', Known.Select(option => $"  {$"--{option.Key} {option.Value.Value}",-18}{option.Value.Meaning}"));
+    public static string Usage => "Tovrik [options]\n" + Known;
 
     public string Profile => values.GetValueOrDefault("profile") ?? DefaultProfile;
 
@@ -62,7 +61,7 @@ public sealed class Settings
     /// <exception cref="FormatException">Names what is unknown or incomplete.</exception>
     public static Settings Read(IReadOnlyList<string> arguments)
     {
-        var values = ReadArguments(arguments);
+        var values = Known.Read(arguments);
         var isServerGiven = values.ContainsKey("server");
         var file = Path.Combine(values.GetValueOrDefault("profile") ?? DefaultProfile, "settings.json");
         var settings = new Settings(values, isServerGiven, File.Exists(file) ? ReadFile(file, values) : []);
@@ -83,20 +82,6 @@ public sealed class Settings
     }
 
     ServerPlace? FindServer(string? name) => Servers.FirstOrDefault(server => server.Name == name);
-
-    static Dictionary<string, string> ReadArguments(IReadOnlyList<string> arguments)
-    {
-        var values = new Dictionary<string, string>();
-        for (var i = 0; i < arguments.Count; i++)
-        {
-            var name = arguments[i].TrimStart('-');
-            if (!arguments[i].StartsWith("--", StringComparison.Ordinal) || !Known.TryGetValue(name, out var setting))
-                throw new FormatException($"Unknown option {arguments[i]}.");
-            if (setting.Value == "") values[name] = "true";
-            else values[name] = ++i < arguments.Count ? arguments[i] : throw new FormatException($"--{name} needs a value.");
-        }
-        return values;
-    }
 
     /// <summary>Adds what the command line has not said, and returns the further servers.</summary>
     static IEnumerable<ServerPlace> ReadFile(string file, Dictionary<string, string> values)

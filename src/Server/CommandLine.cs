@@ -1,6 +1,6 @@
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
-using System.Security.Cryptography;
+using Server.Hosting;
 using Server.Play;
 using Server.Storage;
 
@@ -9,17 +9,33 @@ namespace Server;
 /// <summary>The server as a program of its own.</summary>
 static class CommandLine
 {
-    const string Usage = """
-        Server --data <folder> --content <folder> [--urls <address>] [--address <address that players use>]
-               [--tutorial <step at which new players begin, 9999 past the tutorial>]
-        Server fan-club link|end <id> --data <folder>
+    static readonly StartOptions Options = new()
+    {
+        ["data"] = ("FOLDER", "where the players and the signing key are kept"),
+        ["urls"] = ("URL", "where to listen, http://*:5000 for all networks; without it only this machine reaches the server, at a free port"),
+        ["address"] = ("URL", "where players are sent, if not the address by which they come"),
+        ["tutorial"] = ("STEP", "where new players begin: 9999 past the tutorial, or one of its steps"),
+        ["content"] = ("FOLDER", "the built content, if it does not lie beside the program"),
+    };
+
+    static string Usage => $"""
+        Server --data FOLDER [options]
+        Server fan-club link|end ID --data FOLDER
+
+        {Options}
         """;
 
     public static async Task<int> Run(string[] arguments)
     {
+        if (arguments is ["--help"])
+        {
+            Console.WriteLine(Usage);
+            return 0;
+        }
+
         try
         {
-            return await Start(arguments);
+            return arguments is ["fan-club", .. var change] ? await ChangeFanClub(change) : await Serve(Options.Read(arguments));
         }
         catch (Exception mistake) when (mistake is FormatException or SocketException or IOException or UnauthorizedAccessException)
         {
@@ -28,25 +44,22 @@ static class CommandLine
         }
     }
 
-    static async Task<int> Start(string[] arguments)
+    static async Task<int> Serve(Dictionary<string, string> options)
     {
-        if (arguments is ["fan-club", ("link" or "end") and var change, var id, "--data", var store])
-            return await ChangeFanClub(store, id, change == "link");
-        if (Value(arguments, "--data") is not { } data || Value(arguments, "--content") is not { } content)
-        {
-            Console.Error.WriteLine(Usage);
-            return 2;
-        }
+        var data = options.GetValueOrDefault("data") ?? throw new FormatException($"--data is missing.\n\n{Usage}");
+        var address = options.GetValueOrDefault("address");
+        if (address is not null && !(Uri.TryCreate(address, UriKind.Absolute, out var url) && url.Scheme is "http" or "https"))
+            throw new FormatException($"{address} is no address for players, such as https://example.org.");
 
         var settings = new ServerSettings
         {
             DataFolder = data,
-            ContentFolder = content,
-            SigningKey = ReadSigningKey(data),
-            PublicAddress = Value(arguments, "--address"),
-            FirstStep = Tutorial.ReadStep(Value(arguments, "--tutorial") ?? "0"),
+            ContentFolder = Content.Find(options.GetValueOrDefault("content")),
+            FirstStep = Tutorial.ReadStep(options.GetValueOrDefault("tutorial") ?? "0"),
+            PublicAddress = address,
+            SigningKey = SigningKey.Read(data),
         };
-        if (Value(arguments, "--urls") is { } urls) settings = settings with { Urls = urls };
+        if (options.GetValueOrDefault("urls") is { } urls) settings = settings with { Urls = urls };
 
         await using var server = GameServer.Start(settings);
         Console.WriteLine(server.Address);
@@ -54,12 +67,16 @@ static class CommandLine
     }
 
     /// <summary>Stands for the outside service that knows the fan club's members.</summary>
-    static async Task<int> ChangeFanClub(string folder, string id, bool isMember)
+    static async Task<int> ChangeFanClub(string[] arguments)
     {
+        if (arguments is not [("link" or "end") and var change, var id, "--data", var folder])
+            throw new FormatException($"This is not how the fan club is changed.\n\n{Usage}");
+        if (!File.Exists(Path.Combine(folder, Store.FileName))) throw new FormatException($"No players are kept in {folder}.");
+
         using var store = Store.Open(folder);
         store.Begin();
         var player = store.Find("SELECT id FROM player WHERE fan_club_id = ?1", row => row.GetInt64(0), id);
-        if (player != 0) store.SendFanClubStatus(player, new() { CooperateId = id, Status = isMember.ToInt() });
+        if (player != 0) store.SendFanClubStatus(player, new() { CooperateId = id, Status = change == "link" ? 1 : 0 });
         store.Commit();
         await store.Flush(store.Commits);
         Console.WriteLine(player == 0 ? $"No player has the id {id}" : "Done");
@@ -82,26 +99,5 @@ static class CommandLine
             signal.Cancel = true;
             end.TrySetResult();
         }
-    }
-
-    /// <summary>The key lies beside the store; players' programs get it as a setting.</summary>
-    static string ReadSigningKey(string folder)
-    {
-        var file = Path.Combine(folder, "signing-key.txt");
-        if (File.Exists(file)) return File.ReadAllText(file).Trim();
-
-        Directory.CreateDirectory(folder);
-        var key = RandomNumberGenerator.GetHexString(64, lowercase: true);
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using var writer = new StreamWriter(file, options);
-        writer.Write(key);
-        return key;
-    }
-
-    static string? Value(string[] arguments, string name)
-    {
-        var index = Array.IndexOf(arguments, name);
-        return index >= 0 && index + 1 < arguments.Length ? arguments[index + 1] : null;
     }
 }

@@ -4,6 +4,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.HttpOverrides;
 using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
@@ -45,8 +46,11 @@ public sealed class GameServer : IAsyncDisposable
         {
             "localhost" => IPAddress.Loopback,
             "*" or "+" => IPAddress.Any,
-            var given => IPAddress.Parse(given),
+            var given => IPAddress.TryParse(given, out var known) ? known : null,
         };
+        if (host is null || address.Port is < IPEndPoint.MinPort or > IPEndPoint.MaxPort)
+            throw new FormatException($"{settings.Urls} is no address of this machine, such as http://127.0.0.1:5000.");
+
         var port = new Socket(host.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
         port.Bind(new IPEndPoint(host, address.Port));
         port.Listen();
@@ -82,6 +86,9 @@ public sealed class GameServer : IAsyncDisposable
             options.UnsafePreferInlineScheduling = true;
         });
         var host = builder.Build();
+
+        // Believes a proxy on this machine, and only what that has added itself.
+        host.UseForwardedHeaders(new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor });
         host.Run(Answer);
         await host.StartAsync();
         return host;

@@ -18,7 +18,7 @@ public sealed record ServerSettings
     /// <summary>The address to listen on; by default a free port that only this machine reaches.</summary>
     public string Urls { get; init; } = "http://127.0.0.1:0";
 
-    /// <summary>The address that clients are told; by default the one by which they came.</summary>
+    /// <summary>Where clients are sent. By default they stay at the address by which they came, which only they know behind a proxy.</summary>
     public string? PublicAddress { get; init; }
 
     /// <summary>What players read when the store fails. Of a server elsewhere they need not know more.</summary>

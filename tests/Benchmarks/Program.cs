@@ -9,6 +9,9 @@ switch (args)
     case ["window"]:
         WindowRun.Run();
         break;
+    case ["memory", .. var minutes]:
+        MemoryRun.Run(minutes is [var given] ? int.Parse(given) : 10);
+        break;
     case ["kills", var times]:
         var counts = await ServerKills.Run(int.Parse(times));
         Console.WriteLine("request                  answered  cut off  of these kept");

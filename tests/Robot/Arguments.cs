@@ -9,6 +9,9 @@ sealed class Arguments(IEnumerable<string> all)
     public IReadOnlyDictionary<string, string> Values => all.Where(word => !word.StartsWith("--") && word.Contains('='))
         .Select(pair => pair.Split('=', 2)).ToDictionary(pair => pair[0], pair => pair[1]);
 
+    /// <summary>"server=URL key=KEY" plays on a server that runs by itself.</summary>
+    public IEnumerable<string> Server => new[] { "server", "key" }.Where(Values.ContainsKey).SelectMany(name => new[] { $"--{name}", Values[name] });
+
     public int Number(string name, int otherwise) => Values.TryGetValue(name, out var value) ? int.Parse(value) : otherwise;
 
     /// <summary>Where to save pictures; null: none are wanted.</summary>

@@ -26,7 +26,7 @@ try
     for (var journey = (Journey?)Activator.CreateInstance(type); journey is not null; journey = journey.AfterRestart)
     {
         journey.Prepare(profile.FullName);
-        var settings = Settings.Read(["--profile", profile.FullName]);
+        var settings = Settings.Read(["--profile", profile.FullName, .. arguments.Server]);
         var server = settings.Server;
         var place = (journey.Seat, server.Name);
         if (!machines.TryGetValue(place, out var machine)) machines[place] = machine = CreateMachine($"player-{journey.Seat}-{server.Name}");

@@ -67,6 +67,26 @@ public sealed class PlayersTests
         AccountSignInRequest SignIn(string text) => new() { DisplayUserId = old.DisplayId, Password = text, PlatformType = 1 };
     }
 
+    /// <summary>The last address is the proxy's word; those before it are what the one who asks has made up.</summary>
+    [Fact]
+    public async Task Who_guesses_passwords_locks_out_neither_the_owner_nor_others_behind_the_same_address()
+    {
+        await using var server = await TestServer.Start();
+        var (victim, neighbour) = (await server.NewPlayer(), await server.NewPlayer());
+        var (right, other) = (await SignIn(victim), await SignIn(neighbour));
+        for (var i = 0; i < 5; i++) await server.Connect($"10.0.0.{i}, 192.0.2.1").Refused(right with { Password = "guessed" });
+
+        Assert.Equal(Common.RequestError, await server.Connect("192.0.2.2, 192.0.2.1").Refused(right with { }));
+        Assert.Equal(neighbour.Uuid, (await server.Connect("192.0.2.1").Ask(other)).Action!.Uuid);
+        Assert.Equal(victim.Uuid, (await server.Connect("192.0.2.2").Ask(right)).Action!.Uuid);
+
+        static async Task<AccountSignInRequest> SignIn(TestClient player) => new()
+        {
+            DisplayUserId = player.DisplayId, PlatformType = 1,
+            Password = (await player.Ask(new PasswordGenerateRequest())).Action!.GcAccount!.AccountPassword,
+        };
+    }
+
     [Fact]
     public async Task Login_bonuses_come_once_a_day_and_those_of_the_fan_club_with_the_link()
     {

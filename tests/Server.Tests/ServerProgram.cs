@@ -20,12 +20,22 @@ sealed class ServerProgram : IDisposable
     public bool HasEnded => process.HasExited;
 
     /// <summary>Starts the program of this build, or of another one in the given folder.</summary>
-    public static ServerProgram Start(string dataFolder, string contentFolder, string? build = null)
+    /// <param name="key">Null lets it make one.</param>
+    public static ServerProgram Start(string dataFolder, string? contentFolder = null, string? build = null, string? key = Key)
     {
         Directory.CreateDirectory(dataFolder);
-        File.WriteAllText(Path.Combine(dataFolder, "signing-key.txt"), Key);
-        var program = Path.Combine(build ?? AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Server.exe" : "Server");
-        return new(Process.Start(new ProcessStartInfo(program, ["--data", dataFolder, "--content", contentFolder]) { RedirectStandardOutput = true })!);
+        if (key is not null) File.WriteAllText(Path.Combine(dataFolder, "signing-key.txt"), key);
+        string[] content = contentFolder is null ? [] : ["--content", contentFolder];
+        return new(Process.Start(new ProcessStartInfo(ProgramOf(build), ["--data", dataFolder, .. content]) { RedirectStandardOutput = true })!);
+    }
+
+    /// <summary>Lets the program of this build end by itself, and returns its code with all that it has said.</summary>
+    public static (int Code, string Output) Run(params string[] arguments)
+    {
+        using var process = Process.Start(new ProcessStartInfo(ProgramOf(), arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var output = process.StandardOutput.ReadToEnd() + process.StandardError.ReadToEnd();
+        process.WaitForExit();
+        return (process.ExitCode, output);
     }
 
     /// <summary>Writes content that consists of master data alone.</summary>
@@ -47,6 +57,8 @@ sealed class ServerProgram : IDisposable
             File.WriteAllBytes(file, bytes);
         }
     }
+
+    static string ProgramOf(string? build = null) => Path.Combine(build ?? AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Server.exe" : "Server");
 
     public void Kill() => process.Kill();
 

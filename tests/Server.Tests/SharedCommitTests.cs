@@ -48,7 +48,7 @@ public sealed class SharedCommitTests
         {
             request.SetRequestCommonInfo(1, 0);
             var path = Endpoints.All.First(endpoint => endpoint.Request == request.GetType()).Path;
-            return queue.Answer(new(new(token, "", ""), path, endpoints[path], request, request.RetryToken!));
+            return queue.Answer(new(new(token, ""), path, endpoints[path], request, request.RetryToken!));
         }
     }
 

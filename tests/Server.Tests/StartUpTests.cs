@@ -24,14 +24,16 @@ public sealed class StartUpTests
         Assert.Equal(client.State.SuMission, again.State.SuMission);
     }
 
-    [Fact]
-    public async Task The_server_names_itself_as_both_hosts()
+    /// <summary>Only they know by which address they came: before the server a proxy may stand that encrypts.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData("https://example.org")]
+    public async Task Clients_stay_where_they_are_unless_the_server_is_told_its_address(string? address)
     {
-        await using var server = await TestServer.Start();
+        await using var server = await TestServer.Start(publicAddress: address);
         var client = server.Connect();
         var boot = (await client.Ask(new GameBootRequest())).Action!;
-        Assert.StartsWith("http://127.0.0.1:", boot.ConnectionHost);
-        Assert.Equal((boot.ConnectionHost, 0, 1), (boot.ResourceHost, boot.IsRedirect, boot.PrivacyPolicyVersion));
+        Assert.Equal((address, address, 0, 1), (boot.ConnectionHost, boot.ResourceHost, boot.IsRedirect, boot.PrivacyPolicyVersion));
         using var nonce = await client.Get("nonce/generate?date=1");
         Assert.NotNull(Wire.Read<NonceGenerateResponse>(await nonce.Content.ReadAsByteArrayAsync(TestContext.Current.CancellationToken))!.Action!.Nonce);
     }
@@ -245,6 +247,11 @@ public sealed class StartUpTests
         await first.Ask(new HomeRequest());
         var second = await server.NewPlayer();
         Assert.Equal(Common.AssetVersion, await first.Refused(new HomeRequest()));
+        await second.Ask(new HomeRequest());
+
+        // Whoever copies the next version in may take this one away first.
+        File.Delete(Path.Combine(server.ContentFolder, "host", "version.txt"));
+        await server.NewPlayer();
         await second.Ask(new HomeRequest());
     }
 

@@ -6,9 +6,9 @@ using System.Text;
 namespace Server.Tests;
 
 /// <summary>A player's program without screens: it sends requests and keeps its copy of the player state.</summary>
-sealed class TestClient(string address, string signingKey) : IDisposable
+sealed class TestClient(string address, string signingKey, string? forwardedFor = null) : IDisposable
 {
-    readonly HttpClient http = new();
+    readonly HttpClient http = new() { DefaultRequestHeaders = { { "X-Forwarded-For", forwardedFor } } };
     int assetVersion;
 
     /// <summary>Where the server answers; it may come back at another address.</summary>

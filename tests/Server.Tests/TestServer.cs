@@ -13,6 +13,7 @@ sealed class TestServer : IAsyncDisposable
     readonly List<TestClient> clients = [];
     GameServer? server;
     int firstStep;
+    string? publicAddress;
 
     TestServer(MemoryDatabase masterData) => this.masterData = masterData;
 
@@ -24,16 +25,16 @@ sealed class TestServer : IAsyncDisposable
     public ServerSettings Settings => new()
     {
         DataFolder = DataFolder, ContentFolder = ContentFolder, SigningKey = Key, Clock = Clock, Seed = 1, MasterData = masterData,
-        FirstStep = firstStep, MinimumAppVersion = 1, KeepsSpare = true, LetsPlayersLinkFanClub = IsBuiltIn,
+        FirstStep = firstStep, PublicAddress = publicAddress, MinimumAppVersion = 1, KeepsSpare = true, LetsPlayersLinkFanClub = IsBuiltIn,
     };
 
     public string ContentFolder => Path.Combine(folder, "content");
 
     public string DataFolder => Path.Combine(folder, "data");
 
-    public static async Task<TestServer> Start(MemoryDatabase? masterData = null, int firstStep = Tutorial.Step.TUTORIAL_END)
+    public static async Task<TestServer> Start(MemoryDatabase? masterData = null, int firstStep = Tutorial.Step.TUTORIAL_END, string? publicAddress = null)
     {
-        var world = new TestServer(masterData ?? TestWorld.Database) { firstStep = firstStep };
+        var world = new TestServer(masterData ?? TestWorld.Database) { firstStep = firstStep, publicAddress = publicAddress };
         await world.Restart();
         return world;
     }
@@ -53,9 +54,10 @@ sealed class TestServer : IAsyncDisposable
     /// <summary>A client with a new player who has come as far as the home screen.</summary>
     public Task<TestClient> NewPlayer() => Connect().Begin();
 
-    public TestClient Connect()
+    /// <param name="forwardedFor">Whom a proxy on this machine names as the one who asks.</param>
+    public TestClient Connect(string? forwardedFor = null)
     {
-        var client = new TestClient(server!.Address, Key);
+        var client = new TestClient(server!.Address, Key, forwardedFor);
         clients.Add(client);
         return client;
     }

@@ -93,6 +93,9 @@ public sealed class AssetFile
 
     public T? Load<T>(string path) where T : class => Load(path, typeof(T)) as T;
 
+    /// <summary>Ends when a picture has its pixels, which it may have let go since it was loaded.</summary>
+    public Task Wake() => Picture?.Wake() ?? Task.CompletedTask;
+
     /// <summary>Drops the file's hold on its asset; what is in use stays valid.</summary>
     public void Close()
     {
@@ -102,6 +105,8 @@ public sealed class AssetFile
 
     /// <summary>Whether the file at this path is decoded to a <see cref="Sprite"/>, whoever asks.</summary>
     public static bool IsPicture(string assetPath) => Path.GetExtension(assetPath) is ".png" or ".jpg";
+
+    internal Picture? Picture => (asset as Sprite)?.Picture;
 
     object? Read(byte[] bytes, Type type) => Path.GetExtension(AssetPath) switch
     {

@@ -47,6 +47,18 @@ sealed class ContentStore
     /// <summary>The files of the download that are open, by their asset paths.</summary>
     public ConcurrentDictionary<string, AssetFile> OpenFiles { get; } = new();
 
+    /// <summary>Frees the pixels of pictures that are not in use. Those drawn last keep them: what was left lately is often come back to.</summary>
+    /// <param name="room">In bytes: so much may be kept.</param>
+    /// <returns>Whether there were any.</returns>
+    public bool LetGo(HashSet<Picture> inUse, long room)
+    {
+        foreach (var picture in known.Values.Where(static read => read.IsValueCreated).Select(static read => read.Value as Picture)
+            .Concat(OpenFiles.Values.Select(static file => file.Picture)).OfType<Picture>()
+            .Where(picture => picture.CanLetGo && !inUse.Contains(picture)).OrderByDescending(static picture => picture.LastUse))
+            if ((room -= picture.Width * picture.Height * 4) < 0) picture.LetGo();
+        return room < 0;
+    }
+
     public bool HasTemplate(string path) => Find($"templates/{path}.xml") is not null || Downloaded(path) is not null;
 
     /// <exception cref="TemplateException">It is missing or holds mistakes.</exception>

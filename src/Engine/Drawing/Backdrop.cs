@@ -52,14 +52,15 @@ sealed class Backdrop
         return filter;
     }
 
-    void Prepare(int width, int height)
+    /// <param name="width">Of the canvas, in pixels.</param>
+    public void Prepare(int width, int height)
     {
         int smallWidth = (width + Reduction - 1) / Reduction, smallHeight = (height + Reduction - 1) / Reduction;
         if (quarter is not null && quarter.Width == smallWidth && quarter.Height == smallHeight) return;
         half?.Dispose();
         quarter?.Dispose();
         blurred?.Dispose();
-        (half, quarter, blurred) = (new(smallWidth * 2, smallHeight * 2), new(smallWidth, smallHeight), new(smallWidth, smallHeight));
+        (half, quarter, blurred) = (Sheet.Ready(smallWidth * 2, smallHeight * 2), Sheet.Ready(smallWidth, smallHeight), Sheet.Ready(smallWidth, smallHeight));
     }
 
     /// <summary>Fills the whole copy: an odd last column, half covered, would keep what was there before.</summary>

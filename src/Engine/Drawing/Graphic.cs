@@ -30,6 +30,9 @@ public abstract class Graphic : Component, IDrawable
     /// <summary>Whether a colour was given, be it white.</summary>
     internal bool HasColor { get; private set; }
 
+    /// <summary>What it is drawn from.</summary>
+    internal virtual Picture? Picture => null;
+
     internal virtual Effect Effect => Effect.Of(Color, Tint, Brightness, Mask, MaskAmount);
 
     /// <summary>For parts that have a colour of their own; alpha stays.</summary>

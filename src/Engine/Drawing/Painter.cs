@@ -14,7 +14,7 @@ sealed class Painter
     Graphic? graphic;
     SKMatrix matrix;
     float middleX, middleY, zoom, alphaOfLayer;
-    bool isSteady, isStill;
+    bool isSteady, isStill, isLive;
 
     public SKCanvas Canvas { get; private set; } = null!;
     public TextPainter Texts { get; } = new();
@@ -45,10 +45,12 @@ sealed class Painter
         Canvas = canvas;
         (this.stamps, this.shortcuts) = (stamps, shortcuts);
         (zoom, middleX, middleY) = (pixelsPerUnit, middle.X, middle.Y);
-        (Alpha, isSteady) = (1, false);
+        (Alpha, isSteady, isLive) = (1, false, shortcuts is not null);
         Visible = canvas.DeviceClipBounds;
         stamps?.BeginFrame(canvas.DeviceClipBounds.Size);
-        shortcuts?.BeginFrame(canvas.DeviceClipBounds);
+        if (shortcuts is null) return;
+        shortcuts.BeginFrame(canvas.DeviceClipBounds);
+        backdrop.Prepare(canvas.DeviceClipBounds.Width, canvas.DeviceClipBounds.Height);
     }
 
     /// <summary>Goes on in the space of another painter, on a canvas that covers a part of its own.</summary>
@@ -56,6 +58,7 @@ sealed class Painter
     public void BeginPart(SKCanvas canvas, Painter whole, SKPointI corner)
     {
         Begin(canvas, whole.zoom, new(whole.middleX - corner.X, whole.middleY - corner.Y));
+        isLive = whole.isLive;
         Place(whole.matrix with { TransX = whole.matrix.TransX - corner.X, TransY = whole.matrix.TransY - corner.Y }, whole.Scale);
     }
 
@@ -83,13 +86,8 @@ sealed class Painter
     /// <param name="isSoft">Its edge is clear anyway: turned pictures are drawn twice as fast then.</param>
     public void Draw(Picture picture, SKRect source, SKRect target, in Effect effect, bool isSoft = false, SKFilterMode filter = SKFilterMode.Linear)
     {
-        var halvings = HalvingsFor(picture, source.Width / (target.Width * Scale));
-        if (halvings > 0)
-        {
-            picture = picture.Reduced(halvings);
-            var share = 1f / (1 << halvings);
-            source = new(source.Left * share, source.Top * share, source.Right * share, source.Bottom * share);
-        }
+        var share = Reduce(ref picture, source.Width / (target.Width * Scale));
+        if (share < 1) source = new(source.Left * share, source.Top * share, source.Right * share, source.Bottom * share);
         var paint = PaintFor(effect);
         // Upright edges stay hard: pictures that lie side by side then share no half-covered pixel.
         paint.IsAntialias = !isSoft && IsTurned;
@@ -123,9 +121,7 @@ sealed class Painter
         Picture picture, float unit, ReadOnlySpan<float> sourceX, ReadOnlySpan<float> sourceY,
         ReadOnlySpan<float> targetX, ReadOnlySpan<float> targetY, in Effect effect)
     {
-        var halvings = HalvingsFor(picture, 1 / (unit * Scale));
-        picture = picture.Reduced(halvings);
-        var share = 1f / (1 << halvings);
+        var share = Reduce(ref picture, 1 / (unit * Scale));
         var paint = PaintFor(effect);
         // Without smoothing each pixel belongs to exactly one cell: no seam shows.
         paint.IsAntialias = false;
@@ -230,8 +226,18 @@ sealed class Painter
         return new(-size.X * pivot.X, -size.Y * (1 - pivot.Y), size.X * (1 - pivot.X), size.Y * pivot.Y);
     }
 
-    /// <summary>The copy nearest in size, rather a little larger: sampling it loses neither detail nor calm.</summary>
-    static int HalvingsFor(Picture picture, float shrinking) => shrinking <= 1 ? 0 : Math.Min((int)(MathF.Log2(shrinking) + 0.42f), picture.MostHalvings);
+    /// <summary>
+    /// Takes the copy nearest in size, rather a little larger: sampling it loses neither detail nor calm. A frame that is gone in a
+    /// moment does not wait until there is one.
+    /// </summary>
+    /// <returns>The size of the copy in that of the picture.</returns>
+    float Reduce(ref Picture picture, float shrinking)
+    {
+        var halvings = shrinking <= 1 ? 0 : Math.Min((int)(MathF.Log2(shrinking) + 0.42f), picture.MostHalvings);
+        if (isLive && !picture.IsReady(halvings)) return 1;
+        picture = picture.Reduced(halvings);
+        return 1f / (1 << halvings);
+    }
 
     SKColorFilter? FilterFor(in Effect effect)
     {

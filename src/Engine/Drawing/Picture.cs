@@ -3,18 +3,22 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Decoded pixels.</summary>
+/// <summary>Decoded pixels. Those from a file may be let go and are decoded anew when they are needed again.</summary>
 public sealed class Picture
 {
     static int decoded;
 
-    readonly Lazy<SKImage> image;
+    readonly Func<SKImage>? decode;
     readonly Picture?[] reduced = new Picture?[8];
+    Lazy<SKImage> image;
+    Task? waking;
+    int reducing;
     Color[]? pixels;
 
-    internal Picture(SKImage image) : this(image.Width, image.Height, new(image)) { }
+    internal Picture(SKImage image, Func<SKImage>? decode = null) =>
+        (Width, Height, this.image, this.decode) = (image.Width, image.Height, new(image), decode);
 
-    Picture(int width, int height, Lazy<SKImage> image) => (Width, Height, this.image) = (width, height, image);
+    Picture(SKSizeI size, Func<SKImage> decode) => (Width, Height, image, this.decode) = (size.Width, size.Height, new(decode), decode);
 
     public int Width { get; }
     public int Height { get; }
@@ -23,7 +27,20 @@ public sealed class Picture
     public ReadOnlySpan<Color> Pixels => pixels ??= ReadPixels();
 
     /// <summary>Waits for the pixels if they are still being decoded.</summary>
-    internal SKImage Image => image.Value;
+    internal SKImage Image
+    {
+        get
+        {
+            LastUse = Environment.TickCount64;
+            return image.Value;
+        }
+    }
+
+    /// <summary>By the machine's clock, in milliseconds.</summary>
+    internal long LastUse { get; private set; }
+
+    /// <summary>Takes memory that could be had back.</summary>
+    internal bool CanLetGo => decode is not null && image.IsValueCreated;
 
     /// <summary>A line of a few pixels would lose its colour.</summary>
     internal int MostHalvings => Width < 4 || Height < 4 ? 0 : reduced.Length;
@@ -40,8 +57,8 @@ public sealed class Picture
     /// <exception cref="InvalidDataException">The bytes are no picture.</exception>
     public static Picture Decode(byte[] bytes)
     {
-        using var codec = ReadHead(bytes);
-        return new(ReadImage(codec));
+        SKImage Decode() => ReadImage(bytes);
+        return new(Decode(), Decode);
     }
 
     /// <param name="pixels">Row by row from the top, alpha not multiplied in.</param>
@@ -63,19 +80,30 @@ public sealed class Picture
     /// <exception cref="InvalidDataException">The bytes are no picture.</exception>
     internal static Picture Open(string name, Func<byte[]> read)
     {
-        var codec = ReadHead(read());
-        // Whoever decodes closes the codec, so its size is read before.
-        var (width, height) = (codec.Info.Width, codec.Info.Height);
-        var image = new Lazy<SKImage>(() =>
-        {
-            using (codec) return ReadOrEmpty(name, codec);
-        });
-        var work = Loop.Work();
-        Task.Run(() =>
+        using var codec = ReadHead(read());
+        var size = codec.Info.Size;
+        var picture = new Picture(size, () => ReadOrEmpty(name, read, size));
+        picture.Wake();
+        return picture;
+    }
+
+    /// <summary>Decodes beside the game what will be drawn soon.</summary>
+    internal Task Wake()
+    {
+        if (image.IsValueCreated) return Task.CompletedTask;
+        return waking ??= Run(Loop.Work(), image);
+
+        static Task Run(IDisposable work, Lazy<SKImage> image) => Task.Run(() =>
         {
             using (work) _ = image.Value;
         });
-        return new(width, height, image);
+    }
+
+    /// <summary>Whoever draws them at this moment still can.</summary>
+    internal void LetGo()
+    {
+        (image, waking, reducing, pixels) = (new(decode!), null, 0, null);
+        Array.Clear(reduced);
     }
 
     public byte[] ToPng()
@@ -86,7 +114,28 @@ public sealed class Picture
 
     /// <summary>The picture at a half, a quarter … of its size: what is drawn small needs no slow sampling. Two threads that ask at once both make it.</summary>
     /// <param name="halvings">Not more than <see cref="MostHalvings"/>.</param>
-    internal Picture Reduced(int halvings) => halvings == 0 ? this : reduced[halvings - 1] ??= Reduced(halvings - 1).Half();
+    internal Picture Reduced(int halvings)
+    {
+        LastUse = Environment.TickCount64;
+        return halvings == 0 ? this : reduced[halvings - 1] ??= Reduced(halvings - 1).Half();
+    }
+
+    /// <summary>Whether <see cref="Reduced(int)"/> answers at once. If not, another thread sees to it.</summary>
+    internal bool IsReady(int halvings)
+    {
+        if (halvings == 0 || reduced[halvings - 1] is not null) return true;
+        if (reducing < halvings) ReduceBeside(reducing = halvings);
+        return false;
+    }
+
+    void ReduceBeside(int halvings)
+    {
+        var work = Loop.Work();
+        Task.Run(() =>
+        {
+            using (work) Reduced(halvings);
+        });
+    }
 
     /// <summary>Averages two by two pixels.</summary>
     internal Picture Half()
@@ -102,8 +151,9 @@ public sealed class Picture
     static SKCodec ReadHead(byte[] bytes) =>
         SKCodec.Create(SKData.CreateCopy(bytes)) ?? throw new InvalidDataException("The bytes are no PNG, JPEG or WebP picture.");
 
-    static SKImage ReadImage(SKCodec codec)
+    static SKImage ReadImage(byte[] bytes)
     {
+        using var codec = ReadHead(bytes);
         var bitmap = new SKBitmap(Form(codec.Info.Width, codec.Info.Height));
         if (codec.GetPixels(bitmap.Info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
             throw new InvalidDataException("The picture's pixels cannot be read.");
@@ -113,16 +163,16 @@ public sealed class Picture
     }
 
     /// <summary>A broken file must not end the frame that draws it.</summary>
-    static SKImage ReadOrEmpty(string name, SKCodec codec)
+    static SKImage ReadOrEmpty(string name, Func<byte[]> read, SKSizeI size)
     {
         try
         {
-            return ReadImage(codec);
+            return ReadImage(read());
         }
-        catch (InvalidDataException e)
+        catch (Exception e) when (e is InvalidDataException or IOException)
         {
             Log.Error($"{name}: {e.Message}");
-            return SKImage.Create(Form(codec.Info.Width, codec.Info.Height));
+            return SKImage.Create(Form(size.Width, size.Height));
         }
     }
 

@@ -11,6 +11,14 @@ sealed class Sheet(int width, int height) : IDisposable
     public int Height => height;
     public SKCanvas Canvas => surface.Canvas;
 
+    /// <summary>Has its memory from the beginning. Otherwise the system hands it out as it is painted on, and holds up that frame.</summary>
+    public static Sheet Ready(int width, int height)
+    {
+        var sheet = new Sheet(width, height);
+        sheet.Canvas.Clear();
+        return sheet;
+    }
+
     /// <summary>Shows what the canvas holds at any time. Filters would not notice that it has changed.</summary>
     public SKImage Image => field ??= Of(Canvas);
 

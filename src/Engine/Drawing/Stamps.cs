@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -17,6 +18,9 @@ sealed class Stamps
     /// <summary>Larger ones would hold up the frame.</summary>
     const int MostPixelsInFrame = 40_000;
 
+    /// <summary>Painted at twice the size and averaged, fine detail neither flickers nor blurs.</summary>
+    const int Larger = 2;
+
     /// <summary>All together may cover the canvas so many times.</summary>
     const int MostLayers = 24;
 
@@ -24,6 +28,10 @@ sealed class Stamps
     readonly List<StampKey> old = [];
     readonly Painter painter = new(), painterBeside = new();
     readonly Gate oneByOne = new();
+
+    /// <summary>The small ones are all painted on the same memory: fresh one costs the system more than the painting.</summary>
+    readonly byte[] room = GC.AllocateArray<byte>(MostPixelsInFrame * Larger * Larger * 4, pinned: true);
+
     long pixels, mostPixels;
     int pixelsLeft;
     int frame;
@@ -56,7 +64,9 @@ sealed class Stamps
             return null;
         }
         pixelsLeft -= size;
-        return stamp.Image = Make(painter, key, area);
+        var form = FormOf(key);
+        using var surface = SKSurface.Create(form, Marshal.UnsafeAddrOfPinnedArrayElement(room, 0), form.RowBytes);
+        return stamp.Image = Make(surface, painter, key, area);
     }
 
     /// <summary>One after the other, by another thread; until then the sprite is painted each time.</summary>
@@ -64,24 +74,28 @@ sealed class Stamps
     {
         stamp.IsBeingMade = true;
         using var work = Loop.Work();
-        using (await oneByOne.Enter()) stamp.Image = await Task.Run(() => Make(painterBeside, key, area));
+        using (await oneByOne.Enter()) stamp.Image = await Task.Run(() =>
+        {
+            using var surface = SKSurface.Create(FormOf(key));
+            return Make(surface, painterBeside, key, area);
+        });
         stamp.IsBeingMade = false;
     }
 
-    static SKImage Make(Painter painter, in StampKey key, SKRect area)
+    static SKImageInfo FormOf(in StampKey key) => Picture.Form(key.Width * Larger, key.Height * Larger);
+
+    static SKImage Make(SKSurface surface, Painter painter, in StampKey key, SKRect area)
     {
-        // Painted at twice the size and averaged, so that fine detail neither flickers nor blurs.
-        using var surface = SKSurface.Create(Picture.Form(key.Width * 2, key.Height * 2));
         surface.Canvas.Clear();
         painter.Begin(surface.Canvas, 1, default);
         var outer = key.Sprite.OuterOf(area);
         var isMirrored = key.ScaleX < 0;
-        float scaleX = key.Width * 2 / outer.Width * (isMirrored ? -1 : 1), scaleY = key.Height * 2 / outer.Height;
+        float scaleX = key.Width * Larger / outer.Width * (isMirrored ? -1 : 1), scaleY = key.Height * Larger / outer.Height;
         painter.Place(
             new SKMatrix(scaleX, 0, -(isMirrored ? outer.Right : outer.Left) * scaleX, 0, scaleY, -outer.Top * scaleY, 0, 0, 1),
-            MathF.Sqrt(Math.Abs(key.ScaleX * key.ScaleY)) * 2);
+            MathF.Sqrt(Math.Abs(key.ScaleX * key.ScaleY)) * Larger);
         key.Sprite.Paint(painter, area, key.Effect);
-        using var large = surface.Snapshot();
+        using var large = Sheet.Of(surface.Canvas);
         return new Picture(large).Half().Image;
     }
 

@@ -28,7 +28,10 @@ sealed class StillBlur
     {
         if (kept.Blur is { IsActive: true } blur && blur.Factor == kept.Strength && place == area) Awaited = framesLeft-- > 0 ? blur : null;
         else Forget();
+        if (place == area) return;
         area = place;
+        picture?.Dispose();
+        picture = Sheet.Ready(Math.Max(1, area.Width), Math.Max(1, area.Height));
     }
 
     /// <summary>Draws the blur's picture if there is one.</summary>
@@ -47,9 +50,8 @@ sealed class StillBlur
     {
         seen = (blur, blur.Factor);
         if (seen != last || canvas.DeviceClipBounds != area) return;
-        picture ??= new(area.Width, area.Height);
         using var shown = Sheet.Of(canvas);
-        picture.Canvas.DrawImage(shown, -area.Left, -area.Top, new SKSamplingOptions(SKFilterMode.Nearest), replacing);
+        picture!.Canvas.DrawImage(shown, -area.Left, -area.Top, new SKSamplingOptions(SKFilterMode.Nearest), replacing);
         (kept, isNew) = (seen, true);
     }
 
@@ -60,9 +62,5 @@ sealed class StillBlur
         (last, seen, isNew) = (seen, default, false);
     }
 
-    public void Forget()
-    {
-        picture?.Dispose();
-        (picture, kept, Awaited) = (null, default, null);
-    }
+    public void Forget() => (kept, Awaited) = (default, null);
 }

@@ -13,6 +13,7 @@ public class WorldImage : Graphic, IMeasured
         {
             if (field == value) return;
             field = value;
+            value?.Picture.Wake();
             if (Node is not null) TakePivot();
             Node?.ChangeOwnSize();
         }
@@ -23,6 +24,8 @@ public class WorldImage : Graphic, IMeasured
 
     /// <summary>Repeats the picture at its own size.</summary>
     [Setting] public bool Tile { get; set; }
+
+    internal override Picture? Picture => Sprite?.Picture;
 
     Vector2? IMeasured.Measure(float? width, float? height) => Sprite is null || Tile ? null : Sprite.Size / Node.UnitsPerWorld;
 

@@ -28,6 +28,7 @@ public class Figure : Graphic
         {
             if (field == value) return;
             field = value;
+            value?.Picture.Wake();
             if (value?.Material is { } material) Material = material;
             pose = value is null ? null : new(value);
             left = null;
@@ -86,6 +87,8 @@ public class Figure : Graphic
     }
 
     internal FigurePose? Pose => pose;
+
+    internal override Picture? Picture => Data?.Picture;
 
     /// <summary>From the figure's own units to its node's.</summary>
     internal Matrix3x2 ToNode

@@ -16,10 +16,16 @@ public sealed class Loop : IDisposable
     /// <summary>After the last scene has gone: by then the next screen has made all it needs.</summary>
     static readonly TimeSpan TimeUntilTidy = TimeSpan.FromSeconds(3);
 
+    /// <summary>On one screen dialogs come and go, too.</summary>
+    static readonly TimeSpan TimeBetweenTidying = TimeSpan.FromSeconds(20);
+
+    const long RoomForHidden = 64_000_000;
+
     readonly LoopContext context = new();
     readonly FrameStreams streams = new();
     readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
     readonly Action<SKCanvas, int, int> draw = Renderer.Show;
+    IDisposable? tidying;
     bool isPaused;
     int works;
 
@@ -82,7 +88,6 @@ public sealed class Loop : IDisposable
         OpenWindow();
         Scenes.Load(scene).Forget();
         Task.Run(ComponentTypes.Of(Game).Learn).Forget();
-        using var tidying = Changes.Unloaded.Debounce(TimeUntilTidy).Subscribe(static _ => Task.Run(SpareMemory.GiveBack).Forget());
         var watch = Stopwatch.StartNew();
         double last = 0;
         while (!IsQuitting)
@@ -143,6 +148,7 @@ public sealed class Loop : IDisposable
 
     public void Dispose()
     {
+        tidying?.Dispose();
         foreach (var scene in World.Scenes.ToArray()) scene.Node.DestroyNow();
         World.Scenes.Clear();
         World.Kept.Node.DestroyNow();
@@ -152,7 +158,23 @@ public sealed class Loop : IDisposable
         SynchronizationContext.SetSynchronizationContext(outerContext);
     }
 
-    internal void OpenWindow() => Window = Machine.OpenWindow();
+    internal void OpenWindow()
+    {
+        Window = Machine.OpenWindow();
+        tidying = Disposable.Combine(
+            Changes.Unloaded.Debounce(TimeUntilTidy).Subscribe(_ => Tidy(hasSceneGone: true)),
+            Observable.Interval(TimeBetweenTidying).Subscribe(_ => Tidy(hasSceneGone: false)));
+    }
+
+    /// <summary>Gives back the memory of what has gone, and of pictures that no node holds any more.</summary>
+    /// <param name="room">In bytes: so much of the latter may stay.</param>
+    internal void Tidy(bool hasSceneGone, long room = RoomForHidden)
+    {
+        var graphics = new List<Graphic>();
+        foreach (var scene in World.Scenes.Append(World.Kept)) scene.Node.Collect(graphics, shownOnly: false);
+        var hasLetGo = Content.LetGo([.. graphics.Select(static graphic => graphic.Picture).OfType<Picture>()], room);
+        if (hasSceneGone || hasLetGo) Task.Run(SpareMemory.GiveBack).Forget();
+    }
 
     /// <summary>Hidden by the player: sound and frames stand still, the program's window and timers do not.</summary>
     internal void Pause(bool paused)

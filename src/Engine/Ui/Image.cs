@@ -16,6 +16,7 @@ public class Image : Graphic, IMeasured
         {
             if (field == value) return;
             field = value;
+            value?.Picture.Wake();
             Node?.ChangeOwnSize();
         }
     }
@@ -32,6 +33,8 @@ public class Image : Graphic, IMeasured
 
     /// <summary>What is shown now.</summary>
     internal virtual Sprite? Shown => OverrideSprite ?? Sprite;
+
+    internal override Picture? Picture => Shown?.Picture;
 
     Vector2? IMeasured.Measure(float? width, float? height) => Measure(width, height);
 

@@ -15,7 +15,7 @@ public sealed class MasterManager
     public async Task LoadMasterData()
     {
         var file = await AssetManager.GetAssetManager().LoadRawImmediatelyAsync(AssetDefine.MASTER_LOAD_PATH, withData: true);
-        DatabaseManager.Instance.Preload(file.Data!);
+        using (Loop.Work()) DatabaseManager.Instance.Preload(await Task.Run(() => new MemoryDatabase(file.Data!)));
         IsLoaded = true;
     }
 }

@@ -52,7 +52,7 @@ public sealed class PuzzleMain : SceneCustomBase
             return;
         }
         puzzlePresenter.PlayMusic(fade: true);
-        Begin(play.Stage.Boards[0]).Forget();
+        OrToTitle(Begin(play.Stage.Boards[0])).Forget();
         DebugPanel.Add(Options = new(play));
         DebugOptions.Current.OnSkillMaxSubject.Subscribe(_ => play.Model.FillSkillGauge()).AddTo(this);
     }

@@ -7,7 +7,7 @@ public sealed class TalkMain : SceneCustomBase
 
     protected override Task Loading() => Task.CompletedTask;
 
-    protected override void Initialize() => PlayAll().Forget();
+    protected override void Initialize() => OrToTitle(PlayAll()).Forget();
 
     async Task PlayAll()
     {

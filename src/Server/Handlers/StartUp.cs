@@ -14,8 +14,8 @@ public static class StartUp
     {
         PrivacyPolicyVersion = session.Settings.PrivacyPolicyVersion,
         UserPolicyDetailVersion = session.Settings.UserPolicyVersion,
-        ConnectionHost = session.Address,
-        ResourceHost = session.Address,
+        ConnectionHost = session.Settings.PublicAddress,
+        ResourceHost = session.Settings.PublicAddress,
     };
 
     [BeforeLogin]

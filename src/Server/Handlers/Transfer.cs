@@ -39,17 +39,15 @@ public static class Transfer
         if (request.DisplayUserId is not { Length: <= 32 } id || request.Password is not { Length: <= 64 } password) throw Refusal.BadRequest();
 
         var store = session.Store;
-        string[] subjects = [$"from {session.Caller.RemoteAddress}", $"id {id.ToUpperInvariant()}"];
-        if (Array.Exists(subjects, subject => store.IsLocked(subject, session.Now))) throw Refusal.BadRequest();
+        // Neither alone: whoever shares an address or knows an id could lock others out.
+        var subject = $"{session.Caller.Address} {id.ToUpperInvariant()}";
+        if (store.IsLocked(subject, session.Now)) throw Refusal.BadRequest();
 
-        session.OnFailure(() =>
-        {
-            foreach (var subject in subjects) store.CountWrongTry(subject, session.Now);
-        });
+        session.OnFailure(() => store.CountWrongTry(subject, session.Now));
         var player = store.FindPlayerByDisplayId(id);
         if (!IsPassword(session, player, password) || player is null) throw Refusal.BadRequest();
 
-        store.ForgetTries(subjects[1]);
+        store.ForgetTries(subject);
         store.Execute("UPDATE player SET password_salt = NULL, password_hash = NULL WHERE id = ?1", player.Id);
         return new() { DisplayUserId = player.DisplayId, Uuid = player.Uuid };
     }

@@ -29,6 +29,15 @@ sealed class Content
     /// <summary>Read in the background: the first requests of a session do without it.</summary>
     public MemoryDatabase MasterData => masterData.GetAwaiter().GetResult();
 
+    /// <summary>The given folder, or that which was published or built together with this program.</summary>
+    /// <exception cref="FormatException">Nothing is published there: no player could enter.</exception>
+    public static string Find(string? given)
+    {
+        string[] folders = given is null ? [.. new[] { "content", "../../../content" }.Select(place => Path.GetFullPath(place, AppContext.BaseDirectory))] : [given];
+        return Array.Find(folders, folder => ReadVersion(Path.Combine(folder, "host")) > 0 && File.Exists(Path.Combine(folder, "builtin", AssetSettings.Path)))
+            ?? throw new FormatException($"There is no content in {folders[0]}: publish the server anew, or tell by --content where it lies.");
+    }
+
     public static Content Read(ServerSettings settings) => new(settings.ContentFolder, settings);
 
     /// <summary>This content, or the next if another version that can be read has been published since.</summary>
@@ -36,7 +45,8 @@ sealed class Content
     {
         try
         {
-            if (ReadVersion(Path.Combine(settings.ContentFolder, "host")) == Version) return this;
+            var version = ReadVersion(Path.Combine(settings.ContentFolder, "host"));
+            if (version == 0 || version == Version) return this;
 
             var next = Read(settings);
             Log.Write($"Asset version {next.Version} with {next.MasterData.StageMasterTable.Count} stages is taken up");

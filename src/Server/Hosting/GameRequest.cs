@@ -1,7 +1,7 @@
 namespace Server.Hosting;
 
-/// <summary>Who asks, by which address, and with which token.</summary>
-readonly record struct Caller(string? Token, string ServerAddress, string RemoteAddress);
+/// <summary>Who asks: with which token, and from where.</summary>
+readonly record struct Caller(string? Token, string Address);
 
 /// <summary>A request as it came in, on its way to an answer.</summary>
 /// <param name="ReplyKey">Names the kept reply: the same for the same body sent again, and for no other.</param>

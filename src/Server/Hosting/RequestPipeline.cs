@@ -104,13 +104,12 @@ sealed class RequestPipeline : IDisposable
             new(FindCaller(context), path, endpoint, endpoint.ReadRequest(json), Convert.ToHexString(SHA256.HashData(json)));
     }
 
-    Caller FindCaller(HttpContext context)
+    static Caller FindCaller(HttpContext context)
     {
         const string scheme = "Bearer ";
         var header = context.Request.Headers.Authorization.ToString();
         return new(
             header.StartsWith(scheme, StringComparison.Ordinal) ? header[scheme.Length..] : null,
-            settings.PublicAddress ?? $"{context.Request.Scheme}://{context.Request.Host}",
             context.Connection.RemoteIpAddress?.ToString() ?? "");
     }
 

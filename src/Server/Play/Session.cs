@@ -35,9 +35,6 @@ public sealed class Session : ITurn
 
     public WordList RefusedWords { get; }
 
-    /// <summary>The address by which the client reaches this server.</summary>
-    public string Address => Caller.ServerAddress;
-
     public DateTime Now { get; }
 
     public int AssetVersion => Content.Version;

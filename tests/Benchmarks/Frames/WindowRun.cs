@@ -30,26 +30,6 @@ sealed class WindowRun
         FrameMeter.WriteHead();
         InWindow(static run => run.ShowTitle());
         InWindow(static run => run.ShowGame(), static driver => new Start().Run(driver, new([])));
-        InProfile(PlayTenMinutes);
-    }
-
-    /// <summary>Somebody who has cleared everything presses whatever he finds: what each screen leaves behind would add up.</summary>
-    static void PlayTenMinutes(string profile)
-    {
-        var memory = 0L;
-        var output = Console.Out;
-        Console.SetOut(TextWriter.Null);
-        for (Journey? journey = new Wander(); journey is not null; journey = journey.AfterRestart)
-        {
-            journey.Prepare(profile);
-            With(profile, driver =>
-            {
-                journey.Run(driver, new(["minutes=10", "--rich"]));
-                memory = Environment.WorkingSet;
-            }, inWindow: true);
-        }
-        Console.SetOut(output);
-        Console.WriteLine($"Memory after ten minutes of play: {memory / 1_000_000} MB; the aim is 700.");
     }
 
     /// <param name="prepare">Lives in the same profile before, without a window.</param>
@@ -64,7 +44,7 @@ sealed class WindowRun
         });
     });
 
-    static void InProfile(Action<string> use)
+    public static void InProfile(Action<string> use)
     {
         var profile = Directory.CreateTempSubdirectory("frames");
         try
@@ -78,7 +58,7 @@ sealed class WindowRun
     }
 
     /// <param name="inWindow">Shows the frames that the driver turns by hand.</param>
-    static void With(string profile, Action<Driver> use, bool inWindow = false)
+    public static void With(string profile, Action<Driver> use, bool inWindow = false)
     {
         var machine = new DesktopMachine(profile, drawOnCpu: true);
         Window.Save(machine.Files);

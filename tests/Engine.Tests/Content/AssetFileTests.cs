@@ -6,7 +6,7 @@ public sealed class AssetFileTests : IDisposable
 {
     readonly TestGame game = new();
 
-    public AssetFileTests() => _ = game.Driver;
+    public AssetFileTests() => _ = game.With("Red", """<Panel size="4 4" color="#FF0000" />""").Driver;
 
     public void Dispose() => game.Dispose();
 
@@ -39,6 +39,24 @@ public sealed class AssetFileTests : IDisposable
         Assert.Throws<InvalidOperationException>(() => Open("Events/Scenes/Fair.prefab", "<Scene />"));
         file.Close();
         Assert.False(Scenes.Exists("Fair"));
+    }
+
+    /// <summary>A game that has shown all its pictures must not keep them all in memory.</summary>
+    [Fact]
+    public void Pictures_that_no_node_holds_let_go_of_their_pixels_until_they_are_drawn_again()
+    {
+        var png = Renderer.Draw(game.Copy("Red"), new(4, 4)).ToPng();
+        var (flat, inWorld, left) = (Load("flat"), Load("inWorld"), Load("left"));
+        var parent = new Node("hidden") { Visible = false };
+        new Node("flat", parent).Add<Image>().Sprite = flat;
+        new Node("inWorld", parent).Add<WorldImage>().Sprite = inWorld;
+
+        game.Driver.Loop.Tidy(hasSceneGone: true, room: 0);
+
+        Assert.Equal((true, true, false), (flat.Picture.CanLetGo, inWorld.Picture.CanLetGo, left.Picture.CanLetGo));
+        Assert.Equal(png, left.Picture.ToPng());
+
+        Sprite Load(string name) => AssetFile.Open(AssetFile.Write($"Map/{name}.png", png)).Load<Sprite>($"Map/{name}.png")!;
     }
 
     static AssetFile Open(string path, string xml, Func<string, Type, object?>? find = null) =>

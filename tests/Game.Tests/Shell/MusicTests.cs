@@ -42,4 +42,27 @@ public sealed class MusicTests : ShellTest
 
         Assert.Equal((true, 0.5f), (Music.IsPlaying, Music.Volume));
     }
+
+    public static TheoryData<string, float, Action> Interruptions => new()
+    {
+        { "a pause at once", 0, static () => { Sounds.PauseBGM(); Sounds.ResumeBGM(); } },
+        { "a pause while the old piece fades", 0.3f, static () => { Sounds.PauseBGM(); Sounds.ResumeBGM(); } },
+        { "a pause between the pieces", 0.8f, static () => { Sounds.PauseBGM(); Sounds.ResumeBGM(); } },
+        { "asked for again while the old piece fades", 0.3f, static () => Sounds.PlayBGM(Title) },
+        { "asked for again between the pieces", 0.8f, static () => Sounds.PlayBGM(Title) },
+    };
+
+    [Theory, MemberData(nameof(Interruptions))]
+    public void The_next_piece_comes_whatever_interrupts_it(string interruption, float after, Action interrupt)
+    {
+        Sounds.StopBGM();
+        Music.Clip = Resources.Get<AudioClip>("Sound/SE/se001a");
+        Sounds.PitchBGM(2);
+        Sounds.PlayBGM(Title);
+        Driver.Run(after);
+        interrupt();
+        Driver.Run(seconds: 2);
+
+        Assert.True((Music.IsPlaying, Music.Loop, Music.Pitch) is (true, true, 1) && Music.Clip!.Name.EndsWith("10000001"), interruption);
+    }
 }

@@ -34,6 +34,7 @@ sealed class Start : Journey
             player.Press("closeButton");
             player.Press("okButton");
         }
+        if (!ServerConnection.Current.IsBuiltIn) player.Press("ダウンロード");
         player.Wait("inputField");
         player.Save("name");
         driver.Type("Komugi");

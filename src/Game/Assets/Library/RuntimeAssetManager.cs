@@ -199,6 +199,7 @@ public sealed class RuntimeAssetManager : IAssetManager
 
             since = Time.RealNow;
             if (closed.Length > 0) await Open(opened.Keys, read.Keys, orders.Assets, method);
+            await Task.WhenAll(opened.Keys.Select(item => bundles.Get(item.LoadPath).Wake()));
             timer?.Measure(AssetPhase.AssetBundleAndRawAssetLoad, since);
 
             foreach (var (item, count) in opened.Concat(read).Concat(stored)) references.Increase(item.LoadPath, count);

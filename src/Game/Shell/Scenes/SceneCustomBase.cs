@@ -166,6 +166,20 @@ public abstract class SceneCustomBase : SceneBase, IScene
         if (!isWhole && IsMainType && !IsTakenOver) CommonDialogHelper.Title().Forget();
     }
 
+    /// <summary>What leads on from a screen without buttons must not end in a mere line of the log: after a failure the title is the way out.</summary>
+    protected async Task OrToTitle(Task way)
+    {
+        try
+        {
+            await way;
+        }
+        catch (Exception e) when (e is not OperationCanceledException && !SceneChange.Instance.IsLeaving)
+        {
+            Log.Error($"{GetSceneName()}: {e}");
+            await CommonDialogHelper.Title();
+        }
+    }
+
     /// <summary>A dialog or another change already leads the player on.</summary>
     protected static bool IsTakenOver =>
         DialogManager.Instance.IsOpen || SceneTransitioner.Instance.IsSceneLoading || SceneChange.Instance.Waiting > 0;

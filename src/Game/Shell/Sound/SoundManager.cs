@@ -32,22 +32,30 @@ public sealed class SoundManager : Component
     bool isMute;
     float volumeBGM;
     float shareBGM = 1;
+    float pitchBGM = 1;
     float volumeSE;
 
     /// <summary>Counts the requests about music: only the latest one is carried out to its end.</summary>
     int latestRequest;
 
+    /// <summary>Asks once more for the latest piece, as long as it has not begun: a pause may have come before it.</summary>
+    Action? awaited;
+
     public static SoundManager Instance => instance.Value;
 
     /// <summary>Changes the music: the old piece fades out, half a second passes, the new one starts.</summary>
-    public void PlayBGM(string key, bool isLoop = true, bool isPlayOneShot = false, bool fade = true, float pitch = 1) =>
-        ChangeMusic(BeginRequest(), key, isLoop, isPlayOneShot, fade, pitch).Forget();
-
-    public void StopBGM(bool fade = false) => FadeOutThen(fade, () =>
+    public void PlayBGM(string key, bool isLoop = true, bool isPlayOneShot = false, bool fade = true, float pitch = 1)
     {
-        music.Stop();
-        music.Clip = null;
-    }).Forget();
+        pitchBGM = pitch;
+        awaited = () => PlayBGM(key, isLoop, isPlayOneShot, fade, pitchBGM);
+        ChangeMusic(BeginRequest(), key, isLoop, isPlayOneShot, fade).Forget();
+    }
+
+    public void StopBGM(bool fade = false)
+    {
+        awaited = null;
+        FadeOutThen(fade, TakeOff).Forget();
+    }
 
     public void PauseBGM(bool fade = false) => FadeOutThen(fade, () =>
     {
@@ -57,13 +65,18 @@ public sealed class SoundManager : Component
 
     public void ResumeBGM(bool fade = false)
     {
+        if (awaited is not null)
+        {
+            awaited();
+            return;
+        }
         BeginRequest();
         Wake();
         SetShare(1);
         if (fade) FadeMusic(0, 1, BGM_FADETIME);
     }
 
-    public void PitchBGM(float pitch = 1) => music.Pitch = pitch;
+    public void PitchBGM(float pitch = 1) => music.Pitch = pitchBGM = pitch;
 
     /// <summary>Plays an effect; by default it overlaps what sounds already on its channel.</summary>
     public void PlaySE(string key, bool isLoop = false, bool isPlayOneShot = true, int channel = DEFAULT_SE_CHANNEL) =>
@@ -130,13 +143,15 @@ public sealed class SoundManager : Component
         return ++latestRequest;
     }
 
-    async Task ChangeMusic(int request, string key, bool isLoop, bool isPlayOneShot, bool fade, float pitch)
+    async Task ChangeMusic(int request, string key, bool isLoop, bool isPlayOneShot, bool fade)
     {
         var clip = await Load(key, AssetDataLoad.LoadSoundBGM);
         if (request != latestRequest) return;
         if (clip is not null && clip == music.Clip)
         {
+            awaited = null;
             SetShare(1);
+            music.Pitch = pitchBGM;
             Wake();
             return;
         }
@@ -145,14 +160,14 @@ public sealed class SoundManager : Component
             var time = clip is null ? 0.1f : BGM_FADETIME;
             await Wait.For(FadeMusic(shareBGM, 0, time / 2));
             if (request != latestRequest) return;
-            music.Stop();
-            music.Clip = clip;
+            TakeOff();
             await Wait.RealSeconds(time / 2);
             if (request != latestRequest) return;
         }
+        awaited = null;
         music.Clip = clip;
         SetShare(1);
-        music.Pitch = pitch;
+        music.Pitch = pitchBGM;
         isPaused = false;
         Start(music, isLoop, isPlayOneShot, volumeBGM);
     }
@@ -162,6 +177,12 @@ public sealed class SoundManager : Component
         var request = BeginRequest();
         if (fade) await Wait.For(FadeMusic(shareBGM, 0, BGM_FADETIME));
         if (request == latestRequest) end();
+    }
+
+    void TakeOff()
+    {
+        music.Stop();
+        music.Clip = null;
     }
 
     /// <summary>Lets the present piece go on if it stands still.</summary>

@@ -9,7 +9,7 @@ public sealed class BlankMain : SceneCustomBase
         return Task.CompletedTask;
     }
 
-    protected override void Initialize() => Boot().Forget();
+    protected override void Initialize() => OrToTitle(Boot()).Forget();
 
     async Task Boot()
     {

@@ -20,7 +20,7 @@ public sealed class DownloadMain : SceneCustomBase
 
     protected override void Initialize()
     {
-        if (model is not null) Run(model).Forget();
+        if (model is not null) OrToTitle(Run(model)).Forget();
         else LoadingManager.Instance.HideLoading(force: true);
         if (login == LoginResult.UnknownAccount) UserLogin.AskForNewBeginning().Forget();
         else if (login == LoginResult.Failed && !IsTakenOver) ToTitle();
@@ -30,21 +30,8 @@ public sealed class DownloadMain : SceneCustomBase
 
     async Task Run(DownloadModel model)
     {
-        try
-        {
-            if (!await model.DownloadStart(this))
-            {
-                ToTitle();
-                return;
-            }
-        }
-        catch (Exception e) when (e is not OperationCanceledException)
-        {
-            Log.Error($"Download: {e}");
-            await CommonDialogHelper.Title();
-            return;
-        }
-        await EnterGame();
+        if (await model.DownloadStart(this)) await EnterGame();
+        else ToTitle();
     }
 
     async Task EnterGame()

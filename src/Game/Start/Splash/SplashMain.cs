@@ -12,7 +12,7 @@ public sealed class SplashMain : SceneCustomBase
         return Task.CompletedTask;
     }
 
-    protected override void Initialize() => Play().Forget();
+    protected override void Initialize() => OrToTitle(Play()).Forget();
 
     async Task Play()
     {
