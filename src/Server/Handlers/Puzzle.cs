@@ -35,7 +35,7 @@ public static class Puzzle
     public static PuzzleGameEndData End(Session session, PuzzleGameEndRequest request)
     {
         CheckGimmicks(request.Gimmicks);
-        var result = StageScores.Read(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
+        var result = StageScores.Read(request);
         var play = session.ClosePlay(PlayKind.Stage);
         var (stage, isFirst) = session.EndStage(play.StageId, request.IsClear.ToBool(), result, request.IsComboFeverFinish.ToBool());
         return new PuzzleGameEndData { IsFirstClear = isFirst.ToInt() }.Showing(stage);
@@ -53,7 +53,7 @@ public static class Puzzle
     public static PuzzleEndlessEndData EndEndless(Session session, PuzzleEndlessEndRequest request)
     {
         CheckGimmicks(request.Gimmicks);
-        var result = StageScores.Read(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
+        var result = StageScores.Read(request);
         var stageId = session.ClosePlay(PlayKind.Endless).StageId;
         var boards = session.Database.EndlessStageMasterTable.FindEndlessStageMasters(stageId);
         var tokens = TokensOf(boards, request.ClearOrder);
@@ -85,7 +85,7 @@ public static class Puzzle
     public static PuzzleEventEndlessEndData EndEvent(Session session, PuzzleEventEndlessEndRequest request)
     {
         CheckGimmicks(request.Gimmicks);
-        var result = StageScores.Read(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
+        var result = StageScores.Read(request);
         var play = session.ClosePlay(PlayKind.Event);
         var tokens = TokensOf(session.Database.EventEndlessStageMasterTable.FindByStageId(play.StageId), request.ClearOrder);
         session.Credit(session.FindEvent(play.EventId), tokens);

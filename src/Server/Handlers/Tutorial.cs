@@ -32,7 +32,7 @@ public static class Tutorial
     {
         if (!Data.Tutorial.IsPuzzle(session.Param.TutorialStep)) throw Refusal.NotFound();
 
-        var result = StageScores.Read(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
+        var result = StageScores.Read(request);
         var play = session.ClosePlay(PlayKind.Tutorial);
         var (stage, isFirst) = session.EndStage(play.StageId, request.IsClear.ToBool(), result, request.IsComboFeverFinish.ToBool());
         if (request.IsClear.ToBool()) session.Player.Tutorial = session.Player.Tutorial! with { IsPuzzleEnded = true };

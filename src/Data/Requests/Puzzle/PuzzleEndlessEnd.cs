@@ -4,7 +4,7 @@ namespace Data;
 
 /// <summary>Closes an endless play.</summary>
 [MessagePackObject]
-public sealed record PuzzleEndlessEndRequest : RequestBase, IEndpoint<PuzzleEndlessEndResponse>
+public sealed record PuzzleEndlessEndRequest : RequestBase, IEndpoint<PuzzleEndlessEndResponse>, IPlayReport
 {
     public static string ApiPath => "puzzle/endless/end";
 

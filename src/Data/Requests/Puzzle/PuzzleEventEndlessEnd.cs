@@ -4,7 +4,7 @@ namespace Data;
 
 /// <summary>Closes an endless play of an event.</summary>
 [MessagePackObject]
-public sealed record PuzzleEventEndlessEndRequest : RequestBase, IEndpoint<PuzzleEventEndlessEndResponse>
+public sealed record PuzzleEventEndlessEndRequest : RequestBase, IEndpoint<PuzzleEventEndlessEndResponse>, IPlayReport
 {
     public static string ApiPath => "puzzle/event/endless_end";
 

@@ -4,7 +4,7 @@ namespace Data;
 
 /// <summary>Closes the play of a stage.</summary>
 [MessagePackObject]
-public sealed record PuzzleGameEndRequest : RequestBase, IEndpoint<PuzzleGameEndResponse>
+public sealed record PuzzleGameEndRequest : RequestBase, IEndpoint<PuzzleGameEndResponse>, IPlayReport
 {
     public static string ApiPath => "puzzle/game/end";
 

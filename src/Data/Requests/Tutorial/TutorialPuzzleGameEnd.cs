@@ -4,7 +4,7 @@ namespace Data;
 
 /// <summary>Closes the tutorial's play of a stage.</summary>
 [MessagePackObject]
-public sealed record TutorialPuzzleGameEndRequest : RequestBase, IEndpoint<TutorialPuzzleGameEndResponse>
+public sealed record TutorialPuzzleGameEndRequest : RequestBase, IEndpoint<TutorialPuzzleGameEndResponse>, IPlayReport
 {
     public static string ApiPath => "tutorial/puzzle/game/end";
 

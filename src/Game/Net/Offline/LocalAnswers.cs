@@ -106,7 +106,7 @@ static class LocalAnswers
         var isFirst = request.IsClear.ToBool() && !turn.IsCleared(stageId);
         if (request.IsClear.ToBool())
         {
-            var result = StageScores.Read(request.Score, request.IsClearStar1, request.IsClearStar2, request.IsClearStar3);
+            var result = StageScores.Read(request);
             foreach (var reward in turn.ClearStage(stageId, result, request.IsComboFeverFinish.ToBool()))
                 turn.Give((ObjectType)reward.RewardObjectType, reward.RewardObjectId, reward.RewardQuantity);
         }

@@ -48,38 +48,33 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, Component asker
     async Task<PuzzleOutcome?> SendNormal(bool isFever)
     {
         var before = Stars.Of(Player.SuStage?.FirstOrDefault(held => held.StageId == StageId));
-        var (star1, star2, star3) = Flags();
         var score = Model.GetResultScore();
         var reply = await asker.Send(new PuzzleGameEndRequest
         {
-            IsClear = 1, Score = score, IsClearStar1 = star1, IsClearStar2 = star2, IsClearStar3 = star3,
-            IsComboFeverFinish = isFever.ToInt(), Gimmicks = play.Gimmicks.GetGimmickCount()
-        });
+            IsClear = 1, IsComboFeverFinish = isFever.ToInt(), Gimmicks = play.Gimmicks.GetGimmickCount()
+        }.Reporting(ResultOf(score)));
         if (reply is null) return null;
         return PuzzleOutcome.Of(score, reply.Action, before) with { IsFirstClear = reply.Action.IsFirstClear.ToBool(), IsFeverFinish = isFever };
     }
 
     async Task<PuzzleOutcome?> SendTutorial(bool isFever)
     {
-        var (star1, star2, star3) = Flags();
         var score = Model.GetResultScore();
         var reply = await asker.Send(new TutorialPuzzleGameEndRequest
         {
-            IsClear = 1, Score = score, IsClearStar1 = star1, IsClearStar2 = star2, IsClearStar3 = star3, IsComboFeverFinish = isFever.ToInt()
-        });
+            IsClear = 1, IsComboFeverFinish = isFever.ToInt()
+        }.Reporting(ResultOf(score)));
         return reply is null ? null : PuzzleOutcome.Of(score, reply.Action, default) with { IsFirstClear = true, IsFeverFinish = isFever };
     }
 
     async Task<PuzzleOutcome?> SendEndless()
     {
         var before = Stars.Of(Record());
-        var (star1, star2, star3) = Flags();
         int score = Model.GetResultScore(), cleared = play.Run.GetClearCount();
         var reply = await asker.Send(new PuzzleEndlessEndRequest
         {
-            ClearOrder = cleared, Score = score, IsClearStar1 = star1, IsClearStar2 = star2, IsClearStar3 = star3,
-            Gimmicks = play.Gimmicks.GetGimmickCount()
-        });
+            ClearOrder = cleared, Gimmicks = play.Gimmicks.GetGimmickCount()
+        }.Reporting(ResultOf(score)));
         if (reply is null) return null;
         return (Record() is { } record ? PuzzleOutcome.Of(score, record, before) : new(score, 0, default, before)) with { ClearCount = cleared };
 
@@ -91,19 +86,17 @@ sealed class PuzzleReport(PuzzlePlay play, PuzzleStageData data, Component asker
     {
         var chosen = data.EventStageSelectData;
         var before = chosen is null ? default : new Stars(chosen.IsStarClear1, chosen.IsStarClear2, chosen.IsStarClear3);
-        var (star1, star2, star3) = Flags();
         int score = Model.Score.CurrentValue, cleared = play.Run.GetClearCount();
         var reply = await asker.Send(new PuzzleEventEndlessEndRequest
         {
-            ClearOrder = cleared, Score = score, IsClearStar1 = star1, IsClearStar2 = star2, IsClearStar3 = star3,
-            Gimmicks = play.Gimmicks.GetGimmickCount()
-        });
+            ClearOrder = cleared, Gimmicks = play.Gimmicks.GetGimmickCount()
+        }.Reporting(ResultOf(score)));
         return reply is null ? null : PuzzleOutcome.Of(score, reply.Action, before) with { ClearCount = cleared };
     }
 
-    (int Star1, int Star2, int Star3) Flags()
+    PlayResult ResultOf(int score)
     {
         var (first, second, third) = play.Task.IsClearTask();
-        return (first.ToInt(), second.ToInt(), third.ToInt());
+        return new(score, first, second, third);
     }
 }

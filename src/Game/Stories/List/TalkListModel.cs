@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>Sorts the opened stories into courses: one for the hut where all began and for each country with a restaurant, one for each event.</summary>
 public sealed class TalkListModel(StoryListData opened)
 {
+    const float FaceScale = 0.66f;
+
     static DatabaseManager Masters => DatabaseManager.Instance;
 
     readonly HashSet<int> stories = [.. opened.StoryIds ?? []];
@@ -28,7 +30,7 @@ public sealed class TalkListModel(StoryListData opened)
            let country = Masters.CountryMasterTable.TryFindByCountryId(first.CountryId, out var row) ? row : null
            where country is not null
            select country.CountryId == RulesDefine.TutorialCountry
-               ? new TalkListCellData(country.CountryId, country.Name ?? "", Face(first.CharacterId))
+               ? new TalkListCellData(country.CountryId, country.Name ?? "", Face(first.CharacterId), PictureScale: FaceScale)
                : new(country.CountryId, string.Format(null, StringDefine.Talk.TALK_LIST_COUNTRY_NAME_FORMAT, country.Name), AssetDataLoad.Address(TEXTURE_COUNTRY_ICON_PATH, country.CountryId)),
     ];
 

@@ -23,6 +23,7 @@ public sealed class TalkListCellView : ListRow
         headerText?.Value = cellData.HeaderText;
         titleText?.Value = cellData.Title;
         imageLoader.CacheLoad(cellData.Picture, picture);
+        picture.Node.Scale = new(cellData.PictureScale);
     }
 
     protected override void OnCreate() => selectItemButton.OnClick(() => onSelect!(cellData!));
