@@ -44,10 +44,10 @@ static class Accounts
         store.Find("SELECT until FROM attempt WHERE subject = ?1", row => row.GetString(0), subject) is { } until
         && !Dates.HasCome(until, now);
 
-    /// <summary>Counts a wrong try. After the fifth, each makes the next wait longer.</summary>
+    /// <summary>Counts a wrong try. After the fifth, each makes the next wait longer. Old ones go a few at once, so that nobody waits for it.</summary>
     public static void CountWrongTry(this Store store, string subject, DateTime now)
     {
-        store.Execute("DELETE FROM attempt WHERE until < ?1", now.AddDays(-1));
+        store.Execute("DELETE FROM attempt WHERE subject IN (SELECT subject FROM attempt WHERE until < ?1 LIMIT 100)", now.AddDays(-1));
         var count = 1 + store.Find("SELECT count FROM attempt WHERE subject = ?1", row => row.GetInt32(0), subject);
         var wait = count < FreeTries ? TimeSpan.Zero : TimeSpan.FromSeconds(15 * Math.Pow(2, Math.Min(count - FreeTries, 10)));
         store.Execute("INSERT OR REPLACE INTO attempt VALUES (?1, ?2, ?3)", subject, count, now + (wait < LongestWait ? wait : LongestWait));

@@ -84,15 +84,8 @@ public static class PlayerStore
         store.Execute("INSERT INTO reply VALUES (?1, ?2, ?3, ?4, ?5)", player, path, key, expires, reply);
 
     /// <summary>Deletes replies whose time has passed, but never so many that others wait for it.</summary>
-    public static void ForgetReplies(this Store store, DateTime now)
-    {
-        var old = store.List(
-            "SELECT player, path, token FROM reply WHERE expires <= ?1 ORDER BY expires LIMIT 100",
-            row => (Player: row.GetInt64(0), Path: row.GetString(1), Token: row.GetString(2)),
-            now);
-        foreach (var reply in old)
-            store.Execute("DELETE FROM reply WHERE player = ?1 AND path = ?2 AND token = ?3", reply.Player, reply.Path, reply.Token);
-    }
+    public static void ForgetReplies(this Store store, DateTime now) => store.Execute(
+        "DELETE FROM reply WHERE (player, path, token) IN (SELECT player, path, token FROM reply WHERE expires <= ?1 LIMIT 100)", now);
 
     public static List<PlayerRow> ListComputerPlayers(this Store store) =>
         store.List($"SELECT {Columns} FROM player WHERE is_computer = 1 ORDER BY id", Read);

@@ -10,13 +10,7 @@ static class LocalAnswers
 
     static readonly Dictionary<Type, Func<ITurn, RequestBase, ResponseBase>> Answers = new(
     [
-        Tell((ITurn turn, GameBootRequest _) => new GameBootResponse
-        {
-            Action = new()
-            {
-                PrivacyPolicyVersion = 1, UserPolicyDetailVersion = 1, ConnectionHost = Connection.ConnectionHost, ResourceHost = Connection.ResourceHost,
-            },
-        }),
+        Tell((ITurn _, GameBootRequest _) => new GameBootResponse { Action = new() { PrivacyPolicyVersion = 1, UserPolicyDetailVersion = 1 } }),
         Tell((ITurn turn, UserLoginRequest _) => new UserLoginResponse
         {
             Action = new()
