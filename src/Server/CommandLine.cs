@@ -1,5 +1,6 @@
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
+using Microsoft.Data.Sqlite;
 using Server.Hosting;
 using Server.Play;
 using Server.Storage;
@@ -37,7 +38,8 @@ static class CommandLine
         {
             return arguments is ["fan-club", .. var change] ? await ChangeFanClub(change) : await Serve(Options.Read(arguments));
         }
-        catch (Exception mistake) when (mistake is FormatException or SocketException or IOException or UnauthorizedAccessException)
+        catch (Exception mistake) when (mistake is
+            FormatException or SocketException or IOException or UnauthorizedAccessException or SqliteException or InvalidDataException)
         {
             Console.Error.WriteLine(mistake.Message);
             return 2;
@@ -76,7 +78,7 @@ static class CommandLine
         using var store = Store.Open(folder);
         store.Begin();
         var player = store.Find("SELECT id FROM player WHERE fan_club_id = ?1", row => row.GetInt64(0), id);
-        if (player != 0) store.SendFanClubStatus(player, new() { CooperateId = id, Status = change == "link" ? 1 : 0 });
+        if (player != 0) store.SendFanClubStatus(player, new() { CooperateId = id, Status = (change == "link").ToInt() });
         store.Commit();
         await store.Flush(store.Commits);
         Console.WriteLine(player == 0 ? $"No player has the id {id}" : "Done");

@@ -7,8 +7,6 @@ namespace Server;
 /// <summary>The key lies beside the store; players' programs get it as a setting.</summary>
 static class SigningKey
 {
-    const int ShortestLength = 16;
-
     /// <summary>Makes one if there is none: whole or not at all, since the next start takes what it finds.</summary>
     /// <exception cref="FormatException">What lies there is no key.</exception>
     public static string Read(string folder)
@@ -16,7 +14,7 @@ static class SigningKey
         var file = Path.Combine(folder, "signing-key.txt");
         if (!File.Exists(file)) Create(file);
         var key = File.ReadAllText(file).Trim();
-        return key.Length >= ShortestLength && !key.Any(char.IsControl)
+        return key != "" && !key.Any(char.IsControl)
             ? key
             : throw new FormatException($"{file} is damaged. Put the key there that the players have; if they have none yet, delete the file.");
     }

@@ -14,12 +14,14 @@ public sealed class CommandLineTests : IDisposable
     [InlineData("--data DATA --content DATA", 2, "There is no content in DATA")]
     [InlineData("--data DAMAGED", 2, "signing-key.txt is damaged")]
     [InlineData("fan-club link 1 --data DATA", 2, "No players are kept in DATA")]
+    [InlineData("fan-club link 1 --data DAMAGED", 2, "file is not a database")]
     [InlineData("fan-club link 1", 2, "fan-club link|end ID --data FOLDER")]
     public void A_mistake_ends_the_program_with_a_sentence(string arguments, int code, string sentence)
     {
         var data = Path.Combine(folder, "data");
         var damaged = Directory.CreateDirectory(Path.Combine(folder, "damaged")).FullName;
         File.WriteAllText(Path.Combine(damaged, "signing-key.txt"), "");
+        File.WriteAllText(Path.Combine(damaged, "players.db"), "Nothing that SQLite has written");
 
         var (ended, output) = ServerProgram.Run(arguments.Replace("DATA", data).Replace("DAMAGED", damaged).Split(' '));
         Assert.Contains(sentence.Replace("DATA", data), output);

@@ -50,7 +50,6 @@ sealed class RequestQueue(Store store, RequestRunner runner)
             {
                 Interlocked.Exchange(ref isSomebodyThere, false);
                 while (waiting.TryDequeue(out var entry)) entries.Add(entry);
-                store.CheckFailure();
                 entries = [.. entries.OrderBy(entry => writers.Contains(entry.Request.Endpoint))];
                 if (entries.Count > 0) RunTogether(entries);
             }
@@ -87,7 +86,7 @@ sealed class RequestQueue(Store store, RequestRunner runner)
 
             store.Commit();
         }
-        catch (Exception error)
+        catch (Exception error) when (!store.Failed.IsCompleted)
         {
             // A failure of the disk undoes them all, at the latest when they are committed.
             store.Rollback();

@@ -91,21 +91,26 @@ public sealed class Store : IDisposable
     }
 
     /// <exception cref="IOException">A flush has failed.</exception>
-    public void CheckFailure()
-    {
-        if (Failed.IsCompleted) throw failure.Task.Result;
-    }
-
     public void Begin()
     {
+        CheckFailure();
         Forget();
         Run("BEGIN IMMEDIATE");
     }
 
     /// <summary>Keeps what the transaction has written. One that has only read costs nothing.</summary>
+    /// <exception cref="IOException">The first commit in an empty journal flushes it, and this has failed.</exception>
     public void Commit()
     {
-        Run(changes > 0 ? "COMMIT" : "ROLLBACK");
+        try
+        {
+            Run(changes > 0 ? "COMMIT" : "ROLLBACK");
+        }
+        catch (SqliteException error) when (error.SqliteExtendedErrorCode == raw.SQLITE_IOERR_FSYNC)
+        {
+            throw Fail(new(error.Message, error));
+        }
+
         if (changes > 0) Volatile.Write(ref commits, commits + 1);
         Forget();
     }
@@ -133,9 +138,7 @@ public sealed class Store : IDisposable
         }
         catch (IOException error)
         {
-            Log.Write($"The disk has failed, and nothing is answered until the next start: {error.Message}");
-            failure.SetResult(error);
-            throw;
+            throw Fail(error);
         }
     }
 
@@ -247,6 +250,17 @@ public sealed class Store : IDisposable
         {
             // Whoever has room again plays on without a new start.
         }
+    }
+
+    void CheckFailure()
+    {
+        if (Failed.IsCompleted) throw failure.Task.Result;
+    }
+
+    IOException Fail(IOException error)
+    {
+        if (failure.TrySetResult(error)) Log.Write($"The disk has failed, and nothing is answered until the next start: {error.Message}");
+        return error;
     }
 
     void Forget() => (changes, changesBeforePart, hasSavepoint) = (0, 0, false);
