@@ -20,8 +20,8 @@ sealed class KeyboardFocus(PointerDispatch pointers)
     public void Draw(Painter painter)
     {
         const float Gap = 5, Width = 5;
-        if (chosen is not { IsShown: true }) return;
-        painter.Place(chosen.ToScreen);
+        if (!IsReachable(chosen)) return;
+        painter.Place(chosen!.ToScreen);
         var area = Painter.AreaOf(chosen);
         area.Inflate(Gap, Gap);
         painter.Ring(area, RingColor, Width, Math.Min(area.Height / 2, 44));

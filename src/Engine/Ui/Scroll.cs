@@ -8,12 +8,18 @@ public enum ScrollMovement { Elastic, Clamped, Free }
 /// <summary>Moves its first child and clips it along its axis.</summary>
 public class Scroll : Component, IArranger, IPointerListener, IFrontDrawable
 {
+    const float BarThickness = 8, ShortestBar = 60;
+
+    /// <summary>So near to its edge a drag takes the bar.</summary>
+    const float BarReach = 22;
+
     static readonly Color TrackColor = Color.Parse("#E9CFA2");
     static readonly Color BarColor = Color.Parse("#F2A25A");
 
     readonly Subject<Unit> moved = new(), dragStart = new(), dragEnd = new();
     ScrollAxis across, down;
     Vector2 dragged;
+    bool isBarHeld;
 
     [Setting] public Axis Axis { get; set; }
     [Setting] public ScrollMovement Movement { get; set; }
@@ -177,15 +183,18 @@ public class Scroll : Component, IArranger, IPointerListener, IFrontDrawable
         switch (phase)
         {
             case PointerPhase.DragStart:
+                isBarHeld = Bar && IsAtBar(e.Start);
                 if (Axis != Axis.Vertical) across.Hold();
                 if (Axis != Axis.Horizontal) down.Hold();
                 dragStart.OnNext(Unit.Default);
                 break;
             case PointerPhase.Drag:
                 var by = new Vector2(Axis == Axis.Vertical ? 0 : -e.Delta.X, Axis == Axis.Horizontal ? 0 : e.Delta.Y);
+                // The bar goes with the pointer, and the contents the other way.
+                if (isBarHeld) by *= -(float)Room / Math.Max(1, BarWay - BarLength);
                 across.Drag(by.X);
                 down.Drag(by.Y);
-                dragged += by;
+                if (!isBarHeld) dragged += by;
                 Show();
                 break;
             case PointerPhase.DragEnd:
@@ -196,21 +205,30 @@ public class Scroll : Component, IArranger, IPointerListener, IFrontDrawable
         }
     }
 
+    bool IsUpright => Axis != Axis.Horizontal;
+
+    float BarWay => IsUpright ? Node.Size.Y : Node.Size.X;
+
+    float BarLength => Math.Max(ShortestBar, BarWay * BarWay / (BarWay + (float)Room));
+
+    bool IsAtBar(Vector2 place)
+    {
+        var view = Node.ScreenRect;
+        return Room is > 0 and < double.PositiveInfinity && (IsUpright ? view.Right - place.X : place.Y - view.Y) < BarReach;
+    }
+
     void IFrontDrawable.DrawFront(Painter painter)
     {
-        const float Thickness = 8, Shortest = 60;
         if (!Bar) return;
-        var upright = Axis != Axis.Horizontal;
         var room = (float)Room;
         if (room is <= 0 or float.PositiveInfinity) return;
         var area = Painter.AreaOf(Node);
-        float length = upright ? area.Height : area.Width, size = Math.Max(Shortest, length * length / (length + room));
-        var from = Math.Clamp((float)Offset / room, 0, 1) * (length - size);
-        painter.Fill(BarArea(0, length), TrackColor, Thickness / 2);
-        painter.Fill(BarArea(from, size), BarColor, Thickness / 2);
+        var from = Math.Clamp((float)Offset / room, 0, 1) * (BarWay - BarLength);
+        painter.Fill(BarArea(0, BarWay), TrackColor, BarThickness / 2);
+        painter.Fill(BarArea(from, BarLength), BarColor, BarThickness / 2);
 
-        SKRect BarArea(float start, float extent) => upright
-            ? SKRect.Create(area.Right - Thickness, area.Top + start, Thickness, extent)
-            : SKRect.Create(area.Left + start, area.Bottom - Thickness, extent, Thickness);
+        SKRect BarArea(float start, float extent) => IsUpright
+            ? SKRect.Create(area.Right - BarThickness, area.Top + start, BarThickness, extent)
+            : SKRect.Create(area.Left + start, area.Bottom - BarThickness, extent, BarThickness);
     }
 }

@@ -97,6 +97,18 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void The_bar_beside_a_list_goes_with_the_pointer()
+    {
+        game.Start("""<Scene><Canvas><Scroll name="scroll" size="300 300" bar="yes"><Panel height="3000" /></Scroll></Canvas></Scene>""");
+        var scroll = game.Driver.Find<Scroll>("scroll");
+
+        // The bar is 60 long, so its way is 240.
+        game.Driver.Drag(new(146, 130), new(146, 10));
+        game.Driver.Run(seconds: 1);
+        Assert.Equal(0.5f, scroll.Place, 0.1f);
+    }
+
+    [Fact]
     public void A_web_page_that_glides_can_give_way_to_one_that_has_not_come()
     {
         game.Start("""<Scene><Canvas><PageView name="page" size="300 300" /></Canvas></Scene>""");

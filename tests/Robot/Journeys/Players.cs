@@ -155,6 +155,8 @@ sealed class Players : Journey
         JoinClub(driver, player);
 
         PlayElsewhere();
+        Leave(driver, player);
+        Open(player, "ファンクラブ", "detailButton");
         player.Press("detailButton", "DFC連携方法");
         player.Save("fan-club-guide");
         player.Press("closeButton", "idFormText");
@@ -168,8 +170,6 @@ sealed class Players : Journey
     /// <summary>Who plays alone joins and leaves the club by a button, and gets its card at home.</summary>
     static void JoinClub(Driver driver, Player player)
     {
-        player.Press("detailButton", "連携する");
-        player.Save("fan-club-join");
         player.Press("連携する", "afterObject");
         player.Save("fan-club-joins", rest: 0.25f);
         player.Save("fan-club-joined");

@@ -11,6 +11,7 @@ public sealed class FanClubPresenter : Component
     [Wired] Node beforeObject = null!;
     [Wired] Node afterObject = null!;
     [Wired] CustomButton copyButton = null!;
+    [Wired] CustomButton linkButton = null!;
     [Wired] CustomButton detailButton = null!;
     [Wired] CustomButton endButton = null!;
 
@@ -23,11 +24,11 @@ public sealed class FanClubPresenter : Component
     {
         SetLink("", isLinked: false);
         copyButton.OnClick(() => CommonDialogHelper.Copy(idFormText.Value));
-        detailButton.OnClick(() => IsAlone
-            ? Change(true, DIALOG_TITLE_DETAIL, DIALOG_MESSAGE_LINK, DIALOG_BUTTON_LINK)
-            : WebViewDialog.Ask(DIALOG_TITLE_DETAIL, UrlDefine.FAN_CLUB_DETAIL_URL + UrlDefine.UrlCache));
-        endButton.OnClick(() => Change(false, DIALOG_TITLE_END, DIALOG_MESSAGE_END, DIALOG_BUTTON_END));
-        endButton.Node.Visible = IsAlone;
+        linkButton.OnClick(() => Fetch(new FanClubLinkRequest { IsLinked = 1 }));
+        detailButton.OnClick(() => WebViewDialog.Ask(DIALOG_TITLE_DETAIL, UrlDefine.FAN_CLUB_DETAIL_URL + UrlDefine.UrlCache));
+        endButton.OnClick(AskToEnd);
+        linkButton.Node.Visible = endButton.Node.Visible = IsAlone;
+        copyButton.Node.Visible = detailButton.Node.Visible = !IsAlone;
 
         if (await Fetch(new FanClubRequest()) is { IsFanClubCancel: > 0 }) Preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, true);
     }
@@ -40,10 +41,10 @@ public sealed class FanClubPresenter : Component
         Preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, false);
     }
 
-    async Task Change(bool isLinked, string title, string question, string accept)
+    async Task AskToEnd()
     {
-        if (await DialogManager.Instance.ShowCommonDialog(title, question, accept, DIALOG_BUTTON_LATER))
-            await Fetch(new FanClubLinkRequest { IsLinked = isLinked.ToInt() });
+        if (await DialogManager.Instance.ShowCommonDialog(DIALOG_TITLE_END, DIALOG_MESSAGE_END, DIALOG_BUTTON_END, DIALOG_BUTTON_LATER))
+            await Fetch(new FanClubLinkRequest());
     }
 
     async Task<FanClubData?> Fetch(IEndpoint<FanClubResponse> request)
