@@ -24,6 +24,9 @@ sealed class ScriptedServer : IHttp
 
     public Func<Task<HttpReply>> this[string path] { set => answers[path] = value; }
 
+    /// <summary>Replies are there before the asker can look away, as on a machine that is busy elsewhere.</summary>
+    public bool IsPrompt { get; set; }
+
     public static Task<HttpReply> Good<T>(T response) where T : ResponseBase
     {
         response.Common ??= new() { DateTime = "2026-04-01 09:00:00" };
@@ -41,7 +44,7 @@ sealed class ScriptedServer : IHttp
     {
         var path = request.Url[(Address.Length + 1)..request.Url.IndexOf('?')];
         Requests.Add((path, request.Url, request.Body is null ? "" : System.Text.Encoding.UTF8.GetString(request.Body)));
-        await new Waits(abort).Frame();
+        if (!IsPrompt) await new Waits(abort).Frame();
         return await answers[path]();
     }
 }

@@ -80,6 +80,14 @@ public sealed class SceneTests : ShellTest
     }
 
     [Fact]
+    public void A_screen_may_lead_on_as_soon_as_it_is_there()
+    {
+        Server.IsPrompt = true;
+        Open("Splash");
+        Reach("Title");
+    }
+
+    [Fact]
     public void A_screen_that_cannot_load_leads_back_to_the_title()
     {
         Server["game/boot"] = () => throw new InvalidOperationException("broken");

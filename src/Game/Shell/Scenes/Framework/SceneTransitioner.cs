@@ -10,13 +10,16 @@ public sealed class SceneTransitioner
     /// <summary>The present screen; null before the first one.</summary>
     SceneChain? chain;
 
+    /// <summary>The load of the present screen, until its Main exists: from then on it may lead on at once.</summary>
+    SceneLoad? screenLoad;
+
     public static SceneTransitioner Instance => instance.Value;
 
     /// <summary>The Main that has started last.</summary>
     public SceneBase? CurrentScene { get => field.OrNull(); internal set; }
 
     /// <summary>Until the screen of a change has come, every other change is refused.</summary>
-    public bool IsSceneLoading { get; private set; }
+    public bool IsSceneLoading => screenLoad is not null;
 
     /// <summary>Where <see cref="PrevScene"/> leads; empty when the present screen is the first.</summary>
     public string PrevSceneName => chain?.Previous?.Name ?? "";
@@ -28,7 +31,7 @@ public sealed class SceneTransitioner
     public void FirstLoad(string sceneName)
     {
         chain = new(Scenes.Active.Name, previous: null);
-        Load(sceneName, null).Forget();
+        Load(new(sceneName, null)).Forget();
     }
 
     /// <summary>Puts a screen in place of the present one; the scenes behind it stay.</summary>
@@ -74,7 +77,7 @@ public sealed class SceneTransitioner
     /// <summary>Loads a scene behind the present screen, unless it is there or on its way.</summary>
     public void AddSubScene(string sceneName)
     {
-        if (chain!.SubScenes.Add(sceneName)) Load(sceneName, null).Forget();
+        if (chain!.SubScenes.Add(sceneName)) Load(new(sceneName, null)).Forget();
     }
 
     public void RemoveSubScene(string sceneName)
@@ -87,6 +90,7 @@ public sealed class SceneTransitioner
     {
         var load = loads.Find(load => !load.IsClaimed && load.Name == sceneName);
         load?.IsClaimed = true;
+        if (load == screenLoad) screenLoad = null;
         return load;
     }
 
@@ -107,37 +111,25 @@ public sealed class SceneTransitioner
     void Change(SceneChain next, object? args, Func<Scene, bool> goes)
     {
         UtilDebug.LogBlue($"{chain?.Name} → {next.Name}");
-        IsSceneLoading = true;
         chain = next;
         // Unloads come first, so that the old screen is gone before the new one is made.
         Unload(goes);
-        LoadScreen(next.Name, args).Forget();
+        screenLoad = new(next.Name, args);
+        Load(screenLoad).Forget();
     }
 
-    async Task LoadScreen(string sceneName, object? args)
+    async Task Load(SceneLoad load)
     {
-        try
-        {
-            await Load(sceneName, args);
-        }
-        finally
-        {
-            IsSceneLoading = false;
-        }
-    }
-
-    async Task Load(string sceneName, object? args)
-    {
-        var load = new SceneLoad(sceneName, args);
         loads.Add(load);
         try
         {
-            var scene = await Scenes.Load(sceneName);
+            var scene = await Scenes.Load(load.Name);
             if (load.IsDropped) Scenes.Unload(scene).Forget();
         }
         finally
         {
             loads.Remove(load);
+            if (load == screenLoad) screenLoad = null;
         }
     }
 }
