@@ -50,6 +50,9 @@ public sealed class Loop : IDisposable
 
     public static Loop Current { get; private set; } = null!;
 
+    /// <summary>Nothing may keep what lived in a loop that has ended.</summary>
+    internal static event Action? Ended;
+
     /// <summary>The chance that the whole game shares; tests seed it.</summary>
     public static Random Random { get; set; } = new();
 
@@ -156,6 +159,7 @@ public sealed class Loop : IDisposable
         Machine.Step(0);
         Window?.Dispose();
         SynchronizationContext.SetSynchronizationContext(outerContext);
+        Ended?.Invoke();
     }
 
     internal void OpenWindow()

@@ -1,10 +1,17 @@
 namespace Engine;
 
-/// <summary>A process-wide object: made at first use, forgotten when a new loop begins.</summary>
-public sealed class PerLoop<T>(Func<T> make) where T : class
+/// <summary>A process-wide object: made at first use, forgotten when its loop ends.</summary>
+public sealed class PerLoop<T> where T : class
 {
+    readonly Func<T> make;
     Loop? loop;
     T? value;
+
+    public PerLoop(Func<T> make)
+    {
+        this.make = make;
+        Loop.Ended += () => (loop, value) = (null, null);
+    }
 
     public T Value
     {
