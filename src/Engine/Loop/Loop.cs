@@ -37,6 +37,7 @@ public sealed class Loop : IDisposable
         Machine = machine;
         Game = game;
         Current = this;
+        Began?.Invoke();
         GameClock = new(() => DateTimeOffset.UnixEpoch.AddSeconds(GameClock!.Now));
         DeviceClock = new(() => machine.UtcNow);
         SynchronizationContext.SetSynchronizationContext(context);
@@ -50,8 +51,8 @@ public sealed class Loop : IDisposable
 
     public static Loop Current { get; private set; } = null!;
 
-    /// <summary>Nothing may keep what lived in a loop that has ended.</summary>
-    internal static event Action? Ended;
+    /// <summary>Nothing may keep what lived in the loop before.</summary>
+    internal static event Action? Began;
 
     /// <summary>The chance that the whole game shares; tests seed it.</summary>
     public static Random Random { get; set; } = new();
@@ -159,7 +160,6 @@ public sealed class Loop : IDisposable
         Machine.Step(0);
         Window?.Dispose();
         SynchronizationContext.SetSynchronizationContext(outerContext);
-        Ended?.Invoke();
     }
 
     internal void OpenWindow()

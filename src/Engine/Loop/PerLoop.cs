@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A process-wide object: made at first use, forgotten when its loop ends.</summary>
+/// <summary>A process-wide object: made at first use, forgotten when a new loop begins.</summary>
 public sealed class PerLoop<T> where T : class
 {
     readonly Func<T> make;
@@ -10,7 +10,7 @@ public sealed class PerLoop<T> where T : class
     public PerLoop(Func<T> make)
     {
         this.make = make;
-        Loop.Ended += () => (loop, value) = (null, null);
+        Loop.Began += () => (loop, value) = (null, null);
     }
 
     public T Value
