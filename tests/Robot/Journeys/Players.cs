@@ -170,7 +170,9 @@ sealed class Players : Journey
     /// <summary>Who plays alone joins and leaves the club by a button, and gets its card at home.</summary>
     static void JoinClub(Driver driver, Player player)
     {
-        player.Press("連携する", "afterObject");
+        player.Press("detailButton", "いまはしない");
+        player.Save("fan-club-join");
+        player.Press("acceptButton", "afterObject");
         player.Save("fan-club-joins", rest: 0.25f);
         player.Save("fan-club-joined");
         driver.Key("Escape");

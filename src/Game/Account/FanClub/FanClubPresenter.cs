@@ -24,11 +24,13 @@ public sealed class FanClubPresenter : Component
     {
         SetLink("", isLinked: false);
         copyButton.OnClick(() => CommonDialogHelper.Copy(idFormText.Value));
-        linkButton.OnClick(() => Fetch(new FanClubLinkRequest { IsLinked = 1 }));
-        detailButton.OnClick(() => WebViewDialog.Ask(DIALOG_TITLE_DETAIL, UrlDefine.FAN_CLUB_DETAIL_URL + UrlDefine.UrlCache));
-        endButton.OnClick(AskToEnd);
+        linkButton.OnClick(() => Link(true));
+        detailButton.OnClick(() => IsAlone
+            ? AskToLink(true, DIALOG_TITLE_DETAIL, DIALOG_MESSAGE_LINK, DIALOG_BUTTON_LINK)
+            : WebViewDialog.Ask(DIALOG_TITLE_DETAIL, UrlDefine.FAN_CLUB_DETAIL_URL + UrlDefine.UrlCache));
+        endButton.OnClick(() => AskToLink(false, DIALOG_TITLE_END, DIALOG_MESSAGE_END, DIALOG_BUTTON_END));
         linkButton.Node.Visible = endButton.Node.Visible = IsAlone;
-        copyButton.Node.Visible = detailButton.Node.Visible = !IsAlone;
+        copyButton.Node.Visible = !IsAlone;
 
         if (await Fetch(new FanClubRequest()) is { IsFanClubCancel: > 0 }) Preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, true);
     }
@@ -41,11 +43,12 @@ public sealed class FanClubPresenter : Component
         Preferences.SetBool(PreferencesDefine.IS_FUN_CLUB_CANCEL_DISPLAY, false);
     }
 
-    async Task AskToEnd()
+    async Task AskToLink(bool isLinked, string title, string question, string accept)
     {
-        if (await DialogManager.Instance.ShowCommonDialog(DIALOG_TITLE_END, DIALOG_MESSAGE_END, DIALOG_BUTTON_END, DIALOG_BUTTON_LATER))
-            await Fetch(new FanClubLinkRequest());
+        if (await DialogManager.Instance.ShowCommonDialog(title, question, accept, DIALOG_BUTTON_LATER)) await Link(isLinked);
     }
+
+    Task Link(bool isLinked) => Fetch(new FanClubLinkRequest { IsLinked = isLinked.ToInt() });
 
     async Task<FanClubData?> Fetch(IEndpoint<FanClubResponse> request)
     {

@@ -6,6 +6,8 @@ public static partial class StringDefine
     public static class FanClub
     {
         public const string DIALOG_TITLE_DETAIL = "DFC連携方法";
+        public const string DIALOG_MESSAGE_LINK = "ひとりで あそんでいる ときは\nここで すぐに 連携できるよ";
+        public const string DIALOG_BUTTON_LINK = "連携する";
         public const string DIALOG_TITLE_END = "DFC連携を おわる";
         public const string DIALOG_MESSAGE_END = "とくべつな プレゼントが\nとどかなくなるけど\nまた いつでも 連携できるよ";
         public const string DIALOG_BUTTON_END = "おわる";
