@@ -17,6 +17,7 @@ sealed class Pantry : IClayBook
         Fire("riceball", RiceBall(), 2.6f, 40),
         Fire("ricebowl", RiceBowl(), 2.35f, 36),
         Fire("mushrooms", Mushrooms(), 2.5f, 36),
+        Fire("jam", Jam(), 2.9f, 33),
     }.ToDictionary(firing => firing.Name["foods/".Length..]);
 
     public static Firing? Find(string name) => Foods.GetValueOrDefault(name);
@@ -134,6 +135,15 @@ sealed class Pantry : IClayBook
         return Heap(Egg(V(0, 39, 0), V(34, 32, 34)), 300, at => at.Y > 40)
             .Add(bowl, (p, _) => p.Y > 33 && p.Y < 36 ? cream : red)
             .Add(Drum(V(0, 4, 0), 17, 8, 2), red);
+    }
+
+    /// <summary>A full jar with a label.</summary>
+    static Model Jam()
+    {
+        Glaze jam = Glaze.Of(0x8E1630, 0xDE3648, 0xFF8A86, 0.7f), glass = Glaze.Of(0x9CB4CC, 0xE2F0F8, 0xFFFFFF, 0.7f), paper = Glaze.Of(0xD9B88E, 0xFFF3D8, 0xFFFFFF, 0.1f), lid = Glaze.Of(0xB07A24, 0xF2C04E, 0xFFE9A0, 0.5f);
+        return NewModel()
+            .Add(Drum(V(0, 26, 0), 25, 52, 9), (p, _) => p.Y > 43 ? glass : p.Z > 0 && MathF.Abs(p.X) < 15 && p.Y is > 13 and < 33 ? paper : jam)
+            .Add(Drum(V(0, 57, 0), 21, 12, 3), lid);
     }
 
     /// <summary>Two brown caps, cut crosswise as cooks do it.</summary>

@@ -255,6 +255,14 @@ sealed partial class Helping
             }
             for (var i = 0; i < 7; i++) plate.Blob(V(-14 + i * 4, 5 + i % 2 * 2, 25 - i * 0.4f), 3, 2.6f, 3, Lilac);
         },
+        ["dango"] = plate =>
+        {
+            foreach (var z in (float[])[-12, 13])
+            {
+                plate.Put(Limb(V(-36, 11, z), V(0, 11, z), 1.8f, 1.8f), Pasta);
+                for (var i = 0; i < 3; i++) plate.Put(Ball(V(-10 + i * 18, 12, z), 10.5f), (_, n) => n.Y > 0.15f ? Syrup : Cheese);
+            }
+        },
         ["macarons"] = plate =>
         {
             foreach (var (x, y, z, glaze) in new[] { (-20f, 0f, 0f, Pink), (20, 0, 0, Cream), (0, 0, 14, Red), (0, 17, 2, Pink) })

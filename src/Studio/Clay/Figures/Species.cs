@@ -82,7 +82,7 @@ public sealed record Species(Face Face, Glaze Fur, Glaze Belly, float Top, Tail 
             Snouts = [new(0.5f, 0.7f, 0.15f, 0.2f, 0.08f, 0.5f)], Shown = (0.5f, 0.67f, 0.32f, 0.32f), Square = 0.3f,
         }, Furs.Grey, Furs.White, 0.215f, Tail.Stub),
 
-        ["1f431"] = new(new("1f431", Plain(Furs.Yellow), Eared((x, y) => y > 0.3f && MathF.Abs(x - 0.5f) < 0.362f, (x, y) => y < 0.46f && x < 0.36f, 0.23f, 0.92f, 0.8f), new(96, 147, 9, 16))
+        ["1f431"] = new(new("1f431", Plain(Furs.Yellow), Eared((x, y) => y > 0.3f && MathF.Pow(MathF.Abs(x - 0.5f) / 0.375f, 2.6f) + MathF.Pow(MathF.Abs(y - 0.6f) / 0.33f, 2.6f) < 1, (x, y) => y < 0.46f && x < 0.36f, 0.23f, 0.92f, 0.8f), new(96, 147, 9, 16))
         {
             Snouts = [new(0.5f, 0.7f, 0.22f, 0.16f, 0.04f, 0)], Thin = 11, Square = 0.4f,
         }, Furs.Yellow, Furs.Yellow, 0.3f, Tail.Cat),

@@ -149,7 +149,7 @@ sealed class Festivals : IClayBook, IRecipeBook
         Egg(canvas, 268, 408, 0.66f, -14, 2);
         Egg(canvas, 592, 430, 0.6f, 14, 0);
         Egg(canvas, 84, 420, 0.54f, 10, 1);
-        Spring.Flowers(canvas, [(176, 374), (346, 440), (704, 430), (30, 372), (520, 400)]);
+        Spring.Flowers(canvas, [(176, 374), (346, 440), (704, 430), (30, 372), (540, 448)]);
         Title(canvas, "たまご", 166, 168, 94, -4, Fresh);
         Title(canvas, "さがし", 240, 266, 94, -4, Tone.Coral);
     }
@@ -157,7 +157,7 @@ sealed class Festivals : IClayBook, IRecipeBook
     static void Searcher(SKCanvas canvas, float x, float ground, float height)
     {
         Figure(canvas, Bird, x, ground, height);
-        canvas.Art("1f50d", x + height * 0.37f, ground - height * 0.44f, height * 0.3f, 0, 84);
+        canvas.Art("1f50d", x + height * 0.3f, ground - height * 0.32f, height * 0.3f, 0, 84);
     }
 
     static void Egg(SKCanvas canvas, float x, float y, float size, float turn, int look)

@@ -41,14 +41,11 @@ sealed class Goods : IRecipeBook
     static ILookup<int, (int, int, int)> Contents(string table, string owner, string type, string id, string count) =>
         Things.MasterRows(table).ToLookup(row => row.Int(owner), row => (row.Int(type), row.Int(id), row.Int(count)));
 
-    /// <summary>Five look out of a basket, more of them out of a box. Arrows would tangle, so one sign stands for all of them.</summary>
+    /// <summary>One stands for all of them; the basket beside it means five, the box more.</summary>
     void Boosters(SKCanvas canvas, (int Type, int Id, int Count) content)
     {
-        (float X, float Y, float Scale, float Turn)[] places = content.Id is RulesDefine.ITEM_SWAP_ID or RulesDefine.ITEM_SHUFFLE_ID
-            ? [(64, 36, 1, 0)]
-            : [(36, 42, 0.66f, -16), (92, 42, 0.66f, 16), (64, 32, 0.66f, 0)];
-        foreach (var (x, y, scale, turn) in places) Thing(canvas, content, x, y, scale, turn);
-        canvas.Art(content.Count > 5 ? Carton : Basket, 64, 86, 106, 78);
+        Thing(canvas, content, 56, 54, 1.05f, 0);
+        canvas.Art(content.Count > 5 ? Carton : Basket, 94, 96, 60, 56);
     }
 
     /// <summary>A heap that grows with the pack; the great ones come in a basket and in a box.</summary>

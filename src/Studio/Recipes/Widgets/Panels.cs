@@ -132,7 +132,7 @@ sealed class Panels : IRecipeBook
 
     static Recipe Ribbon(string name, Tone tone) => new(name, 400, 84, canvas => canvas.Ribbon(200, 0, 400, 84, tone, 54, 14, sewn: tone != Tone.Grey))
     {
-        Border = new(41, 60, 41, 60),
+        Border = new(53, 60, 29, 60),
         Margin = new(4, 62, 30, 62),
     };
 
