@@ -155,6 +155,7 @@ public sealed class PlayersTests
         await client.Ask(new UserHomeRequest());
         await client.Ask(new HomeRequest());
         Assert.Empty(client.State.SuSubscription!);
+        Assert.Equal((14, 2), ((await Quantities()).Count(quantity => quantity == 2), (await Quantities()).Count(quantity => quantity == 1)));
 
         async Task<IEnumerable<int>> Quantities() =>
             (await client.Ask(new PresentListRequest { Page = 1, OrderType = 2 })).Action!.SuPresent!.Select(present => present.RewardQuantity).OrderDescending();
@@ -281,6 +282,20 @@ public sealed class PlayersTests
 
         async Task<string[]> Strangers() =>
             [.. (await client.Ask(new FriendListRequest { Type = 4 })).Action!.UserFriends!.Select(stranger => stranger.DisplayUserId!)];
+    }
+
+    [Fact]
+    public async Task The_hundredth_present_can_be_seen_and_the_thirtieth_friend_is_the_last()
+    {
+        await using var server = await TestServer.Start();
+        var (client, other) = (await server.NewPlayer(), await server.NewPlayer());
+        await server.Prepare(client, player => player.Presents = [.. Enumerable.Range(1, 101).Select(id => new UserPresent { Id = id, RewardObjectType = 1, RewardQuantity = 1 })]);
+        List<long> seen = [];
+        foreach (var page in new[] { 1, 2 }) seen.AddRange((await client.Ask(new PresentListRequest { Page = page, OrderType = 1 })).Action!.SuPresent!.Select(present => present.Id));
+        Assert.Equal(Enumerable.Range(1, 101).Select(id => (long)id), seen);
+
+        await MakeKnown(server, [client.DisplayId], friends: 30, requests: 0);
+        Assert.Equal(Common.ExcessError, await client.Refused(new FriendRequestRequest { DisplayUserId = other.DisplayId }));
     }
 
     [Fact]

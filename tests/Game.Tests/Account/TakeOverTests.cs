@@ -75,6 +75,8 @@ public sealed class TakeOverTests : HomeTest
         Press("引継ぎパスワードを更新する");
         Press("OK");
         Assert.Equal(("secret", "secret"), (Machine.Vault.Get("TakeOverPass"), Driver.Find<Text>("passwordText").Value));
+        Press("passwordCopyButton");
+        Assert.Equal("secret", Machine.Clipboard.Text);
     }
 
     [Fact]

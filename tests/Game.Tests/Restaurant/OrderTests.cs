@@ -102,6 +102,23 @@ public sealed class OrderTests : ShellTest
     }
 
     [Fact]
+    public void A_dish_names_the_foods_for_all_its_plates_and_a_cancel_what_is_left_of_the_free_ones()
+    {
+        var order = new CookOrder(life.Model.Missions.NormalMissionDatas.First(), new(1, 10200001, 3, 0));
+        NeedFoodsDialog.Ask(order).Forget();
+        Driver.Run(seconds: 1);
+        var first = life.Database.CookingRecipeMasterTable.FindRangeByCookingId(order.CookingId).First();
+        Assert.Equal($"/ {first.Quantity * order.Count}", Driver.Find<Text>("needFoodText").Value);
+        Driver.Key("Escape");
+        Driver.Run(seconds: 1);
+
+        UserDataCache.Instance.UserData.SuUserParam!.FreeMissionCancelCount = 1;
+        CancelMissionDialogFree.Ask(_ => Task.FromResult(true)).Forget();
+        Driver.Run(seconds: 1);
+        Assert.Equal("2/3", Driver.Find<Text>("remainFreeCancelText").Value);
+    }
+
+    [Fact]
     public void A_closed_order_hears_of_nothing_any_more()
     {
         Assert.Equal(Subscriptions(rounds: 1), Subscriptions(rounds: 5));
@@ -156,6 +173,7 @@ public sealed class OrderTests : ShellTest
         UserDataCache.Instance.UserData.UpdateIncremental(new(), life.Now);
         CookingDialog.Ask(life.Model, order).Forget();
         Driver.Run(seconds: 1);
+        Assert.Equal($"{stones - 15}", Driver.Find<Text>("balance/afterText").Value);
         Driver.Tap("skipButton");
         for (var i = 0; i < 10; i++)
         {

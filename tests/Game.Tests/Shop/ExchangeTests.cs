@@ -87,6 +87,7 @@ public sealed class ExchangeTests : HomeTest
         TapText("ミミル");
         TapText("品物1");
         Press("exchangeButton");
+        if (!isRefused) Assert.Equal("50", Driver.Find<Text>("tokenBalance/afterText").Value);
         Press("OK");
         Driver.Run(seconds: 1);
         Assert.Equal((1, lists), (Sent("exchange/to_product"), Sent("exchange/item_list")));
