@@ -31,7 +31,7 @@ static class Texts
     public const string ReceiptRefused = "購入情報を確認できませんでした。";
 
     public const string ExchangeLimit = "交換上限に達しています。";
-    public const string NotFriend = "このユーザーとの状態が変わりました。\n一覧を更新します。";
+    public const string NotFriend = "フレンドの状態が変わりました。\n一覧を更新します。";
     public const string AlreadyAsked = "すでにフレンド申請をしています。";
     public const string FriendsFull = "フレンドの人数が上限に達しています。";
     public const string ManyAsked = "お返事を待っている申請がたくさんあります。\nお返事が届くまでお待ちください。";

@@ -12,7 +12,7 @@ public static class RuleTexts
     public const string LackTitle = "{0}不足";
     public const string Lack = "{0}が足りません。";
     public const string Thing = "アイテム";
-    public const string NoMoreVideos = "本日のCM視聴回数";
+    public const string NoMoreVideos = "本日のCMの残り回数";
 
     public const string NameRefused = "使用できないワードが\n入力されました";
     public const string StageClosed = "このステージはまだ遊べません。";
