@@ -47,6 +47,11 @@ public class TextField : Image, IPointerListener, IFrontDrawable
 
     static PointerDispatch Pointers => Loop.Current.Pointers;
 
+    /// <summary>What is composed stands in the place of the selection, as it will when it is committed.</summary>
+    string ValueShown => composition.Length > 0 ? Value.Remove(line.Low, line.High - line.Low).Insert(line.Low, composition) : Value;
+
+    int CaretShown => composition.Length > 0 ? line.Low + composition.Length : line.Caret;
+
     Text Entry
     {
         get
@@ -82,12 +87,14 @@ public class TextField : Image, IPointerListener, IFrontDrawable
         ShowText();
     }
 
-    /// <summary>Ends the edit; what is being composed is dropped.</summary>
+    /// <summary>Ends the edit; what is being composed is kept as it stands there.</summary>
     internal void StopEditing()
     {
         if (!IsEdited) return;
-        Pointers.Focus = null;
+        var typed = composition;
         composition = "";
+        if (typed.Length > 0) Enter(typed);
+        Pointers.Focus = null;
         line.Select(line.Caret, line.Caret);
         Loop.Current.Window?.TakeText(null);
         ShowText();
@@ -156,9 +163,9 @@ public class TextField : Image, IPointerListener, IFrontDrawable
         var middle = area.MidY;
         painter.Canvas.Save();
         painter.Canvas.ClipRect(new(area.Left - 4, area.Top, area.Right + 4, area.Bottom));
-        if (composition.Length > 0) painter.Fill(Span(line.Caret, line.Caret + composition.Length, size * 0.62f, size * 0.11f), CompositionColor, size * 0.05f);
+        if (composition.Length > 0) painter.Fill(Span(line.Low, CaretShown, size * 0.62f, size * 0.11f), CompositionColor, size * 0.05f);
         else if (line.Low != line.High) painter.Fill(Span(line.Low, line.High, -size * 0.62f, size * 1.24f), SelectionColor, 4);
-        if (blink < 0.6f) painter.Fill(SKRect.Create(PlaceOf(line.Caret + composition.Length) - size * 0.05f, middle - size * 0.61f, size * 0.1f, size * 1.22f), CaretColor, size * 0.05f);
+        if (blink < 0.6f) painter.Fill(SKRect.Create(PlaceOf(CaretShown) - size * 0.05f, middle - size * 0.61f, size * 0.1f, size * 1.22f), CaretColor, size * 0.05f);
         painter.Canvas.Restore();
 
         float PlaceOf(int index) => area.Left + start + set.PlaceOf(LetterAt(Entry.Value, index));
@@ -200,7 +207,7 @@ public class TextField : Image, IPointerListener, IFrontDrawable
     {
         if (!isCreated || !Node.Exists()) return;
         var isEmpty = Value.Length == 0 && composition.Length == 0;
-        Entry.Value = isEmpty && !IsEdited ? Placeholder : Value.Insert(line.Caret, composition);
+        Entry.Value = isEmpty && !IsEdited ? Placeholder : ValueShown;
         Entry.MaskAmount = isEmpty ? 0.5f : 0;
         if (!IsEdited)
         {
@@ -215,7 +222,7 @@ public class TextField : Image, IPointerListener, IFrontDrawable
     {
         var set = Line();
         float width = Entry.Node.Size.X, start = Entry.StartOf(set.Width);
-        var place = start + set.PlaceOf(LetterAt(Entry.Value, line.Caret + composition.Length));
+        var place = start + set.PlaceOf(LetterAt(Entry.Value, CaretShown));
         Entry.EntryShift = set.Width <= width ? 0 : Math.Clamp(Entry.EntryShift, place - width, place);
         var area = Entry.Node.ScreenRect;
         Loop.Current.Window?.TakeText(new(area.X + place - Entry.EntryShift, area.Y, 1, area.Height));

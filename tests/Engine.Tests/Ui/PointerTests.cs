@@ -152,6 +152,24 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void Keeps_what_is_composed_when_the_player_presses_elsewhere()
+    {
+        game.Start("""
+            <Scene><Canvas><TextField name="field" size="300 80" y="200" /><Button name="button" size="100 100" /></Canvas></Scene>
+            """);
+        var field = game.Driver.Find<TextField>("field");
+        field.Value = "きなこ";
+        field.SelectAll();
+
+        game.Driver.Loop.Input.Post(new(InputKind.Composition, Text: "はな"));
+        game.Driver.Frames(1);
+        Assert.Equal("はな", field.Find<Text>("text")!.Value);
+        game.Driver.Tap("button");
+
+        Assert.Equal("はな", field.Value);
+    }
+
+    [Fact]
     public void Walks_over_what_can_be_tapped_by_keys()
     {
         game.Start("""
