@@ -156,9 +156,8 @@ sealed unsafe class DesktopWindow : IWindow
     void ShowIcon()
     {
         if (Resources.Get<Picture>(Icon) is not { } icon) return;
-        using var bitmap = SKBitmap.FromImage(icon.Image);
-        using var plain = new SKBitmap(new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        bitmap.CopyTo(plain);
+        using var plain = new SKBitmap(new SKImageInfo(icon.Image.Width, icon.Image.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        icon.Image.ReadPixels(plain.Info, plain.GetPixels(), plain.RowBytes, 0, 0);
         var picture = SDL_CreateSurfaceFrom(plain.Width, plain.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, plain.GetPixels(), plain.RowBytes);
         SDL_SetWindowIcon(window, picture);
         SDL_DestroySurface(picture);
