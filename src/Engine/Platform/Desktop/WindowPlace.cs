@@ -10,7 +10,7 @@ sealed record WindowPlace(int X, int Y, int Width, int Height)
     const string Place = FilePaths.Settings + "/window";
     const float ShareOfDisplay = 0.9f;
 
-    /// <summary>The remembered place, if some display still shows it.</summary>
+    /// <summary>The remembered place, if some display still shows it from top to bottom.</summary>
     public static WindowPlace? Read(IFiles files)
     {
         if (!files.Exists(Place)) return null;
@@ -56,7 +56,7 @@ sealed record WindowPlace(int X, int Y, int Width, int Height)
         {
             SDL_Rect room, part, window = new() { x = X, y = Y, w = Width, h = Height };
             if (SDL_GetDisplayUsableBounds(displays[i], &room) && SDL_GetRectIntersection(&room, &window, &part)
-                && part.w > Width / 2 && part.h > Height / 2) return true;
+                && part.w > Width / 2 && part.h > Height * 0.95f) return true;
         }
         return false;
     }
