@@ -23,6 +23,9 @@ sealed unsafe class MessageWindow : IDisposable
     readonly SKRect button;
     readonly float textHeight;
 
+    /// <summary>How large the player has set the desktop's letters.</summary>
+    readonly float scale;
+
     /// <exception cref="NoDisplayException">No window can open.</exception>
     public MessageWindow(string title, string text)
     {
@@ -34,7 +37,8 @@ sealed unsafe class MessageWindow : IDisposable
         button = SKRect.Create((Width - ButtonWidth) / 2, top, ButtonWidth, ButtonHeight);
 
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException(SDL_GetError() ?? "");
-        window = SDL_CreateWindow(title, (int)Width, (int)(button.Bottom + Edge), SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        scale = SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()) is > 0 and var wished ? wished : 1;
+        window = SDL_CreateWindow(title, (int)(Width * scale), (int)((button.Bottom + Edge) * scale), SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window is null) throw new NoDisplayException(SDL_GetError() ?? "");
         surface = new(window);
     }
@@ -65,7 +69,7 @@ sealed unsafe class MessageWindow : IDisposable
     {
         SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED => true,
         SDL_EventType.SDL_EVENT_KEY_DOWN => e.key.key is SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER or SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_SPACE,
-        SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP => button.Contains(e.button.x, e.button.y),
+        SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP => button.Contains(e.button.x / scale, e.button.y / scale),
         _ => false,
     };
 
