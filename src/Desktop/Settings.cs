@@ -56,7 +56,7 @@ public sealed class Settings
     string ChoiceFile => Path.Combine(Profile, "chosen-server.txt");
 
     static string DefaultProfile => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Tovrik");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Tovrik");
 
     /// <exception cref="FormatException">Names what is unknown or incomplete.</exception>
     public static Settings Read(IReadOnlyList<string> arguments)
