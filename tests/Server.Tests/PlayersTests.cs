@@ -194,6 +194,19 @@ public sealed class PlayersTests
     }
 
     [Fact]
+    public async Task Surplus_joins_a_present_as_long_as_that_can_be_fetched()
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        await server.Prepare(client, player => player.State.SuItem = [new() { ItemId = RulesDefine.ITEM_HINT_ID, Quantity = 999 }]);
+        await client.Ask(new AdvertisementGetItemRequest());
+        await server.Prepare(client, player => player.Presents = [player.Presents[^1] with { RewardQuantity = 996 }]);
+        for (var i = 0; i < 2; i++) await client.Ask(new AdvertisementGetItemRequest());
+        var presents = (await client.Ask(new PresentListRequest { Page = 1, OrderType = 1 })).Action!.SuPresent!;
+        Assert.Equal([998, 2], presents.Select(present => present.RewardQuantity));
+    }
+
+    [Fact]
     public async Task Exchanges_open_with_the_endless_course_and_end_at_their_limit()
     {
         await using var server = await TestServer.Start();

@@ -27,6 +27,7 @@ public sealed class SharedCommitTests
         var queue = new RequestQueue(store, new RequestRunner(server.Settings, store, Content.Read(server.Settings)));
         var endpoints = EndpointRunner.FindAll();
         Task<byte[]>[] replies;
+        Task unwanted;
         long before;
         using (await store.EnterAsync())
         {
@@ -36,19 +37,21 @@ public sealed class SharedCommitTests
             before = store.Commits;
             if (isDiskFull) store.Find($"PRAGMA max_page_count = {store.Find("PRAGMA page_count", row => row.GetInt64(0)) + 2}", _ => 0);
             RequestBase[] requests = [new UserNameRequest { Name = "一" }, isDiskFull ? LargeReply : NoName, new UserNameRequest { Name = "三" }];
-            replies = [.. requests.Zip(tokens, Send)];
+            replies = [.. requests.Zip(tokens, (request, token) => Send(request, new(token, "", default)))];
+            unwanted = Send(new UserNameRequest { Name = "四" }, new(tokens[0], "", new(canceled: true)));
         }
 
         Assert.Equal([0, code, 0], (await Task.WhenAll(replies)).Select(reply => Wire.Read<UserNameResponse>(reply)!.Common!.ErrorCode));
         Assert.Equal(commits, store.Commits - before);
+        await Assert.ThrowsAsync<TaskCanceledException>(() => unwanted);
         foreach (var client in clients) await client.LogIn(client.Uuid);
         Assert.Equal([("一", 0), ("", 0), ("三", 0)], clients.Select(client => (client.State.GcUser!.Name!, client.State.SuUserParam!.StoneFree)));
 
-        Task<byte[]> Send(RequestBase request, string token)
+        Task<byte[]> Send(RequestBase request, Caller caller)
         {
             request.SetRequestCommonInfo(1, 0);
             var path = Endpoints.All.First(endpoint => endpoint.Request == request.GetType()).Path;
-            return queue.Answer(new(new(token, ""), path, endpoints[path], request, request.RetryToken!));
+            return queue.Answer(new(caller, path, endpoints[path], request, request.RetryToken!));
         }
     }
 

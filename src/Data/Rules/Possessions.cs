@@ -3,26 +3,32 @@ namespace Data;
 /// <summary>What a player holds, and how much of each thing one can hold.</summary>
 public static class Possessions
 {
-    const int MaxHearts = 99;
-    const int MaxItems = 999;
-    const int MaxFoods = 99_999;
-    const int MaxOthers = 999_999_999;
+    /// <summary>How many of these anybody can hold.</summary>
+    public static long LimitOf(ObjectType type) => type switch
+    {
+        ObjectType.Currency or ObjectType.Fund => 999_999_999,
+        ObjectType.Stamina => 99,
+        ObjectType.Item => 999,
+        ObjectType.Food => 99_999,
+        ObjectType.Token => RulesDefine.TOKEN_MAX_NUM,
+        _ => int.MaxValue,
+    };
 
     /// <summary>How many more of these the player can hold.</summary>
     public static long RoomFor(this ITurn turn, ObjectType type, long id)
     {
-        var state = turn.State;
-        var param = state.SuUserParam!;
-        return type switch
+        var (state, limit) = (turn.State, LimitOf(type));
+        var held = type switch
         {
-            ObjectType.Currency => Math.Max(0L, MaxOthers - param.StoneFree),
-            ObjectType.Stamina => Math.Max(0, MaxHearts - param.GetStamina(turn.Now)),
-            ObjectType.Item => MaxItems - turn.CountItems((int)id),
-            ObjectType.Food => MaxFoods - turn.CountFoods((int)id),
-            ObjectType.Fund => state.FindUserRestaurant((int)id) is { } restaurant ? MaxOthers - restaurant.Fund : 0,
-            ObjectType.Token => RulesDefine.TOKEN_MAX_NUM - state.GetTokenCount((int)id),
-            _ => int.MaxValue,
+            ObjectType.Currency => state.SuUserParam!.StoneFree,
+            ObjectType.Stamina => state.SuUserParam!.GetStamina(turn.Now),
+            ObjectType.Item => turn.CountItems((int)id),
+            ObjectType.Food => turn.CountFoods((int)id),
+            ObjectType.Fund => state.FindUserRestaurant((int)id)?.Fund ?? limit,
+            ObjectType.Token => state.GetTokenCount((int)id),
+            _ => 0,
         };
+        return Math.Max(0, limit - held);
     }
 
     /// <summary>Whether the whole quantity can be held.</summary>

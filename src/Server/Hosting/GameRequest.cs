@@ -1,7 +1,8 @@
 namespace Server.Hosting;
 
 /// <summary>Who asks: with which token, and from where.</summary>
-readonly record struct Caller(string? Token, string Address);
+/// <param name="Gone">Ends when nobody waits for the answer any more.</param>
+readonly record struct Caller(string? Token, string Address, CancellationToken Gone);
 
 /// <summary>A request as it came in, on its way to an answer.</summary>
 /// <param name="ReplyKey">Names the kept reply: the same for the same body sent again, and for no other.</param>

@@ -9,9 +9,9 @@ sealed class LongWork(Func<object> work) : Exception
     /// <summary>However many ask at the same time, half of the machine is left to the others.</summary>
     static readonly SemaphoreSlim Room = new(Math.Max(1, Environment.ProcessorCount / 2));
 
-    public async Task<object> Do()
+    public async Task<object> Do(CancellationToken gone)
     {
-        await Room.WaitAsync();
+        await Room.WaitAsync(gone);
         try
         {
             return await Task.Run(work);

@@ -110,7 +110,8 @@ sealed class RequestPipeline : IDisposable
         var header = context.Request.Headers.Authorization.ToString();
         return new(
             header.StartsWith(scheme, StringComparison.Ordinal) ? header[scheme.Length..] : null,
-            context.Connection.RemoteIpAddress?.ToString() ?? "");
+            context.Connection.RemoteIpAddress?.ToString() ?? "",
+            context.RequestAborted);
     }
 
     /// <summary>While this file lies in the data folder, the server only shows its text.</summary>

@@ -28,7 +28,7 @@ sealed class RequestQueue(Store store, RequestRunner runner)
         }
         catch (LongWork work)
         {
-            return await Enter(request with { Finding = await work.Do() });
+            return await Enter(request with { Finding = await work.Do(request.Caller.Gone) });
         }
     }
 
@@ -80,6 +80,13 @@ sealed class RequestQueue(Store store, RequestRunner runner)
             store.Begin();
             foreach (var entry in entries)
             {
+                // Who has gone asks again, if at all: what has not begun by then must hold up nobody else.
+                if (entry.Request.Caller.Gone.IsCancellationRequested)
+                {
+                    entry.Answer.TrySetCanceled();
+                    continue;
+                }
+
                 (entry.Reply, entry.Commits) = (Run(entry), store.CommitsSeen);
                 _ = store.HasPartChanged ? writers.Add(entry.Request.Endpoint) : writers.Remove(entry.Request.Endpoint);
             }

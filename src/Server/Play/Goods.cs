@@ -20,7 +20,7 @@ public static class Goods
         if ((ObjectType)type == ObjectType.Costume) session.AddCostume(id);
         else if (fitting > 0 && !session.Add((ObjectType)type, id, fitting))
             Log.Write($"The master data names type {type}, id {id} as a reward; nothing is given");
-        if (quantity > fitting) session.AddPresent(type, id, quantity - fitting, Texts.FromSurplus);
+        if (quantity > fitting) session.AddSurplus(type, id, quantity - fitting);
     }
 
     /// <summary>Whether it is a character or costume that the player has; another would change nothing.</summary>
@@ -58,6 +58,16 @@ public static class Goods
         session.Player.Presents = [.. session.Player.Presents, present with { Id = ++session.Player.LastPresentId }];
 
     public static bool HasExpired(this UserPresent present, DateTime now) => present.LimitedAt is { Length: > 0 } limit && Dates.HasCome(limit, now);
+
+    /// <summary>Joins what waits already, as far as one can fetch that at once: every request reads all presents.</summary>
+    static void AddSurplus(this Session session, int type, long id, long quantity)
+    {
+        var waiting = Array.Find(session.Player.Presents, present =>
+            (present.RewardObjectType, present.RewardObjectId, present.Message) == (type, id, Texts.FromSurplus)
+            && present.RewardQuantity + quantity <= Possessions.LimitOf((ObjectType)type));
+        session.Player.Presents = session.Player.Presents.Without(present => present == waiting);
+        session.AddPresent(type, id, quantity + (waiting?.RewardQuantity ?? 0), Texts.FromSurplus);
+    }
 
     static void AddCostume(this Session session, long id)
     {
