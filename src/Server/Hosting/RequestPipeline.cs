@@ -3,6 +3,7 @@ using System.Text;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Data.Sqlite;
 using Server.Storage;
+using SQLitePCL;
 
 namespace Server.Hosting;
 
@@ -31,19 +32,22 @@ sealed class RequestPipeline : IDisposable
             runner = new RequestRunner(settings, store, content);
             runner.CreateComputerPlayers();
             queue = new RequestQueue(store, runner);
+            Failed = store.Failed;
         }
         catch (Exception error) when (error is SqliteException or InvalidDataException or IOException or UnauthorizedAccessException)
         {
             // The file stays untouched, and every request says why nothing can be played.
             Log.Write($"The store cannot be opened: {error.Message}");
             storeFault = error is InvalidDataException ? Texts.NewerStore : settings.StoreNotice.Message;
+            var isLasting = error is InvalidDataException or SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB };
+            if (!isLasting) Failed = Task.CompletedTask;
         }
     }
 
     public Store Store => store ?? throw new InvalidOperationException(storeFault);
 
-    /// <summary>Ends when the disk has failed while people play. A store that cannot be opened goes on saying so.</summary>
-    public Task Failed => store?.Failed ?? Task.Delay(Timeout.Infinite);
+    /// <summary>Ends when only a new start can help, as after a failure of the disk. A store that is damaged or newer goes on saying so.</summary>
+    public Task Failed { get; } = Task.Delay(Timeout.Infinite);
 
     public void Dispose() => store?.Dispose();
 
