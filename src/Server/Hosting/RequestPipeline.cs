@@ -118,11 +118,18 @@ sealed class RequestPipeline : IDisposable
             context.RequestAborted);
     }
 
-    /// <summary>While this file lies in the data folder, the server only shows its text.</summary>
+    /// <summary>While this file lies in the data folder, the server only shows its text, or its own where it may not read that.</summary>
     string? FindNotice()
     {
         var file = Path.Combine(settings.DataFolder, "maintenance.txt");
-        return File.Exists(file) ? File.ReadAllText(file) : null;
+        try
+        {
+            return File.Exists(file) ? File.ReadAllText(file) : null;
+        }
+        catch (UnauthorizedAccessException)
+        {
+            return Texts.Maintenance;
+        }
     }
 
     static async Task Send(HttpContext context, int status, string type, byte[] body)
