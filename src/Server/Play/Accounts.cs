@@ -36,7 +36,7 @@ static class Accounts
 
     public static bool IsSigned(string key, string nonce, string? signature) =>
         signature is not null
-        && AreEqual(signature, Convert.ToHexStringLower(SHA512.HashData(Encoding.ASCII.GetBytes($"nonce={nonce}&secret={key}"))));
+        && AreEqual(signature, Convert.ToHexStringLower(SHA512.HashData(Encoding.UTF8.GetBytes($"nonce={nonce}&secret={key}"))));
 
     public static string CreatePassword() => RandomNumberGenerator.GetString(PasswordCharacters, 12);
 

@@ -124,7 +124,7 @@ public static class UserLogin
 
     /// <summary>Proves to the server that the account is wanted by this game.</summary>
     internal static string GenerateSignature(string nonce, string signingKey) =>
-        Convert.ToHexStringLower(SHA512.HashData(Encoding.ASCII.GetBytes($"nonce={nonce}&secret={signingKey}")));
+        Convert.ToHexStringLower(SHA512.HashData(Encoding.UTF8.GetBytes($"nonce={nonce}&secret={signingKey}")));
 
     /// <summary>A nonce that is left from a start that was broken off may have expired, or its server has a new key: then a new one is asked for.</summary>
     static async Task<bool> CreateAccount(Component asker)
