@@ -111,7 +111,7 @@ public sealed class RequestTests : ShellTest
     [Theory, MemberData(nameof(BadReplies))]
     public void A_bad_reply_ends_in_a_message_with_a_way_on(string reply, Func<Task<HttpReply>> answer, int code, int transition)
     {
-        var clock = UtilDateTime.ServerDateDiff;
+        var clock = UtilDateTime.ServerDateDiff += TimeSpan.FromHours(2);
         Server["user/name"] = answer;
         var renaming = Rename("一", screen);
         Driver.Until(() => Driver.Shows("acceptButton"));

@@ -42,6 +42,9 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
     /// <summary>The share of requests that the server refuses.</summary>
     public double Refusals { get; set; }
 
+    /// <summary>How far the game's clock is ahead of the server's, until a refusal puts it right.</summary>
+    public TimeSpan Ahead { get; set; }
+
     public int Eaten { get; private set; }
 
     public RestaurantModel Model => model;
@@ -98,7 +101,7 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
         furniture.SetLayout(Database, restaurant.CountryId, restaurant.Level);
         var floor = new FloorMap();
         furniture.Block(floor);
-        model = new(new(player, Database, UtilPreferences.Instance, this, Random, () => Now, Search), restaurant, furniture, floor);
+        model = new(new(player, Database, UtilPreferences.Instance, this, Random, () => Now + Ahead, Search), restaurant, furniture, floor);
         model.OnFinishEat.Subscribe(_ => Eaten++);
     }
 
@@ -169,6 +172,7 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
     {
         if (Random.NextDouble() >= Refusals) return Reply(step);
         refused.Add((order.MissionId, order.Number));
+        Ahead = default;
         return Task.FromResult(false);
     }
 

@@ -182,6 +182,25 @@ public sealed class RestaurantLifeTests : IDisposable
         Assert.True(isPaid);
     }
 
+    [Fact]
+    public void A_dish_that_a_wrong_clock_has_called_done_twice_is_eaten_all_the_same()
+    {
+        using var life = new RestaurantLife(Masters.Value, Level(4), seed: 1);
+        life.Run(60);
+        var order = life.Model.Missions.NormalMissionDatas.First().CookOrders[0];
+        life.Model.StartCook(order).Forget();
+        life.Run(1);
+        life.Refusals = 1;
+        for (var i = 0; i < 2; i++)
+        {
+            life.Ahead = TimeSpan.FromDays(1);
+            while (life.Ahead != default) life.Run(0.1);
+        }
+        life.Refusals = 0;
+        life.Run((order.FinishAt - life.Now).TotalSeconds + 60);
+        Assert.Equal(1, life.Eaten);
+    }
+
     /// <summary>Before a counter seat there is room for one dish. One that the server refuses for good must not keep it.</summary>
     [Fact]
     public void A_dish_that_rests_leaves_its_place_to_the_next_one()

@@ -6,8 +6,13 @@ public sealed class MissionServer(Component asker) : IMissionServer
     public Task<bool> StartCooking(CookOrder order) =>
         IsGranted(new MissionCookingStartRequest { CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number });
 
-    public Task<bool> FinishCooking(CookOrder order) =>
-        IsGranted(new MissionCookingFinishRequest { CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number });
+    /// <summary>Refused, too, when the game's clock is ahead. A refusal leaves that as it is, the next good reply puts it right.</summary>
+    public async Task<bool> FinishCooking(CookOrder order)
+    {
+        if (await IsGranted(new MissionCookingFinishRequest { CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number })) return true;
+        await asker.Send(new UserHomeRequest());
+        return false;
+    }
 
     public Task<bool> EndCooking(CookOrder order) =>
         IsGranted(new MissionCookingEndRequest { CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number });

@@ -121,7 +121,9 @@ public sealed partial class RestaurantModel
         // A late reply may have told that the server knows already.
         if (order.Status == StatusType.CookingStart && !await Request(order, surroundings.Server.FinishCooking))
         {
-            order.Refuse(Now + AskAgain);
+            // Done by a clock that was ahead and has been put right since: back on the stove.
+            if (order.IsCooking(Now)) order.Put(null);
+            else order.Refuse(Now + AskAgain);
             // Before its guest it would keep the place of his next dish.
             if (order is { IsResting: true, Place.ActionType: not ActionType.Storage }) order.Put(null);
             return;
