@@ -45,6 +45,7 @@ public static class StartUp
         session.RenewContent();
         session.Enter(player);
         session.ForgetFuture();
+        session.ForgetFutureAround();
         session.State.GcUser!.LastLoginAt = Dates.Write(session.Now);
         return new()
         {
@@ -76,6 +77,7 @@ public static class StartUp
 
     public static HomeData VisitHome(Session session, HomeRequest request)
     {
+        session.ForgetFuture();
         session.CheckEndless();
         session.MeetComputerPlayers();
         var player = session.Player;
