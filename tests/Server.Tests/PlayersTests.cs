@@ -184,7 +184,7 @@ public sealed class PlayersTests
             (Assert.Single(received.SuPresent!).Id, client.State.SuUserParam!.StoneFree, client.State.SuItem!.Single().Quantity));
 
         await server.Prepare(client, player => player.Presents = [.. player.Presents, new() { Id = 5, LimitedAt = "2026-04-02 12:00:00" }]);
-        Assert.Equal((2, 1), (await CountAfter(days: 30), await CountAfter(days: 1)));
+        Assert.Equal((2, 1), (await CountAfter(days: 365), await CountAfter(days: 1)));
 
         async Task<int> CountAfter(int days)
         {

@@ -12,10 +12,12 @@ static class Days
         if (Array.Exists(state.SuSubscription ?? [], term => Dates.HasCome(term.LimitAt, session.Now)))
             state.SuSubscription = state.SuSubscription.Without(term => Dates.HasCome(term.LimitAt, session.Now));
 
-        if (Dates.Read(session.Player.Day) >= session.Now.Date) return;
+        var before = Dates.Read(session.Player.Day);
+        if (before >= session.Now.Date) return;
 
         session.Player.Day = Dates.Write(session.Now.Date);
-        session.Player.Presents = session.Player.Presents.Without(present => present.HasExpired(session.Now - ExpiredTerm));
+        // Today may be a clock's mistake.
+        session.Player.Presents = session.Player.Presents.Without(present => present.HasExpired(before - ExpiredTerm));
         session.RenewDay();
         session.Deliver();
     }
