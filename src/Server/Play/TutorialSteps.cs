@@ -125,7 +125,7 @@ static class TutorialSteps
         }
 
         session.Player.Tutorial = null;
-        (param.Stamina, param.StaminaLastUpdatedAt) = (RulesDefine.USER_STAMINA_MAX, Dates.Write(session.Now));
+        param.Stamina = Math.Max(param.Stamina, RulesDefine.USER_STAMINA_MAX);
         var state = session.State;
         state.SuMission = state.SuMission.Without(order => order.CountryId == RulesDefine.TutorialCountry);
         state.SuRestaurantCooking = state.SuRestaurantCooking.Without(dish => dish.CountryId == RulesDefine.TutorialCountry);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Counts down to the next dish that is done.</summary>
+/// <summary>Counts down to the next order that is done.</summary>
 public sealed class CookingBalloon : Component
 {
     [Wired] RemainTimeText remainTimeText = null!;
