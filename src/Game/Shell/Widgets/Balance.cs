@@ -5,12 +5,16 @@ public sealed class Balance : Component
 {
     const float CountSeconds = 0.5f;
 
+    /// <summary>So many characters of both numbers have room everywhere. More are written smaller.</summary>
+    const float Roomy = 14;
+
     static readonly Color Missing = Color.Parse("#E4483A");
 
     [Wired] Text beforeText = null!;
     [Wired] Text afterText = null!;
 
     Color usual;
+    float fontSize;
     Motion? counting;
     int? shown;
 
@@ -21,12 +25,13 @@ public sealed class Balance : Component
     public void Show(int before, int after)
     {
         beforeText.Value = Write(before);
+        beforeText.FontSize = afterText.FontSize = fontSize * Math.Min(1, Roomy / (Write(before).Length + Write(after).Length));
         var from = shown ?? before;
         counting?.Stop();
         counting = Sequence.On(this).Then(Tween.Value(0, 1, CountSeconds, share => ShowAfter(from + (int)((after - from) * share))));
     }
 
-    protected override void OnCreate() => usual = afterText.Color;
+    protected override void OnCreate() => (usual, fontSize) = (afterText.Color, afterText.FontSize);
 
     void ShowAfter(int amount)
     {
