@@ -17,6 +17,9 @@ public sealed class HomePresenter : Component
     PresentBox presentBox = null!;
     MenuBadgeData badge;
 
+    /// <summary>Those of the visit's beginning. Where one has ended since, its own screen tells.</summary>
+    List<EventMaster> events = [];
+
     HomeMain Main => Above<HomeMain>()!;
 
     /// <summary>Asks the server and fills the screen with its answer; fails when there is none.</summary>
@@ -28,7 +31,8 @@ public sealed class HomePresenter : Component
 
         header.Initialize(Header.HeaderType.Home, Header.CoinUpdateType.Animation);
         homeModel.Initialize();
-        homeView.Initialize();
+        events = DatabaseManager.Instance.EventMasterTable.GetEventMastersToDisplayEndPeriod();
+        homeView.Initialize(hasEvent: events.Count > 0);
         InitializeFundPerformer();
         if (homeModel.IsEndlessMode) homeView.ShowEndless();
         else homeView.ShowStage(HomeModel.GetNextStage());
@@ -140,9 +144,8 @@ public sealed class HomePresenter : Component
         : StageStartDialog.Ask(HomeModel.GetNextStage(), PuzzleGameType.Normal);
 
     /// <summary>A single event opens at once, of several the player chooses.</summary>
-    static async Task OpenEvent()
+    async Task OpenEvent()
     {
-        var events = DatabaseManager.Instance.EventMasterTable.GetEventMastersToDisplayEndPeriod();
         var chosen = events is [var single] ? single.EventId : await EventDialog.Ask(events);
         if (chosen is { } eventId) await SceneCustomBase.Go(SceneName.EVENT_TOP, new EventTopSceneData(eventId));
     }

@@ -20,9 +20,9 @@ public sealed class HomeView : Component
 
     static int RemainingGifts => UserDataCache.Instance.UserData.GetAdsCount(AdsCountType.GetItemInRestaurant);
 
-    public void Initialize()
+    public void Initialize(bool hasEvent)
     {
-        hasEvent = DatabaseManager.Instance.EventMasterTable.GetEventMastersToDisplayEndPeriod().Count > 0;
+        this.hasEvent = hasEvent;
         ShowGiftsLeft();
         Show(isControls: true, isWindow: false, isBack: false);
     }
