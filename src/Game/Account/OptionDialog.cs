@@ -44,6 +44,7 @@ public sealed class OptionDialog : DialogBase
             StringDefine.Common.DIALOG_TITLE_CACHE_CLEAR, StringDefine.Common.DIALOG_MESSAGE_CACHE_CLEAR,
             StringDefine.Common.DIALOG_ACCEPT_TEXT_CACHE_CLEAR, StringDefine.Common.DIALOG_CANCEL_TEXT_CACHE_CLEAR)) return;
         DeleteDirectory();
+        SoundManager.Instance.StopBGM(fade: true);
         await SceneCustomBase.Go(SceneName.SPLASH);
     }
 

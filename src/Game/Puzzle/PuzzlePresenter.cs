@@ -28,7 +28,7 @@ public sealed class PuzzlePresenter : Component, IGimmickStage
 
     protected override void OnCreate()
     {
-        puzzleView.MenuButton.OnClick(Pause);
+        puzzleView.MenuButton.OnClick(AskInPause);
         puzzleView.MenuButton.Interactable = false;
     }
 
@@ -80,6 +80,7 @@ public sealed class PuzzlePresenter : Component, IGimmickStage
         if (UserDataCache.Instance.IsTutorial) return;
         isPauseAsked = Model.IsHeld.CurrentValue;
         if (Model.State.CurrentValue != GameState.None || isPauseAsked || Model.IsPause) return;
+        SoundManager.Instance.PlaySE(SeName.SE_BUTTON_NEGATIVE03);
         AskInPause().Forget();
     }
 

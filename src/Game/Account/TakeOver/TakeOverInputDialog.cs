@@ -39,6 +39,7 @@ public sealed class TakeOverInputDialog : DialogBase
 
         UserLogin.TakeOver(reply.Action);
         await DialogManager.Instance.ShowCommonDialog(DIALOG_TITLE_TAKEOVER_DONE_API, DIALOG_MESSAGE_TAKEOVER_DONE_API);
+        SoundManager.Instance.StopBGM(fade: true);
         await SceneCustomBase.Go(SceneName.SPLASH);
     }
 }

@@ -14,6 +14,8 @@ public sealed class SingleCookIcon : Component
     [Wired] Node foodScarcityIcon = null!;
     [Wired] CustomButton cookIconButton = null!;
 
+    CookOrder? order;
+
     [Setting] public Sprite? Ready { get; set; }
     [Setting] public Sprite? Cooking { get; set; }
     [Setting] public Sprite? Missing { get; set; }
@@ -23,6 +25,7 @@ public sealed class SingleCookIcon : Component
     /// <param name="canCook">Whether the foods are there; null when that is no question any more.</param>
     public void SetData(CookOrder order, bool? canCook, ImageLoader imageLoader)
     {
+        this.order = order;
         imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_COOKING_PATH, order.CookingId), cookIcon);
         cookCount.Value = UtilFormat.ToQuantityString(order.Count);
         canMakeIcon.Visible = canCook == true;
@@ -31,4 +34,6 @@ public sealed class SingleCookIcon : Component
         if (balloonIcon.Visible) remainTimeText.SetEnd(order.CookingFinishTime);
         plate.Sprite = canCook == false ? Missing : order.Status == StatusType.CookingStart ? Cooking : Ready;
     }
+
+    protected override void OnUpdate(float dt) => balloonIcon.Visible &= order?.IsCooking(UtilDateTime.Now) == true;
 }
