@@ -68,6 +68,8 @@ sealed class Collector : Journey
                group restaurant.Level by restaurant.CountryId into levels
                select new UserRestaurant { CountryId = levels.Key, CountryLevel = levels.Max(), Fund = Medals },
         ];
+        // The guests of the smaller houses would hold places for ever.
+        (state.SuMission, state.SuRestaurantCooking) = ([], []);
     }
 
     static UserPresent Present(int id, DateTime now)
