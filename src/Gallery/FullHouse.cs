@@ -47,26 +47,26 @@ public sealed class FullHouse : ITurn, IMissionServer
         Now += TimeSpan.FromSeconds(seconds);
         if ((breath -= seconds) > 0) return;
         breath = Breath;
-        if (this.HasFreeStove(restaurant.CountryId) && model.Missions.GetAllCookOrder().FirstOrDefault(order => order.Status == StatusType.None) is { } order)
-            model.StartCook(order).Forget();
+        if (this.HasFreeStove(restaurant.CountryId) && model.Missions.GetAllCookOrder().FirstOrDefault(dish => dish.Status == StatusType.None) is { } dish)
+            model.StartCook(dish).Forget();
     }
 
-    public Task<bool> StartCooking(CookOrder order) => Grant(() =>
+    public Task<bool> StartCooking(CookOrder dish) => Grant(() =>
     {
-        OrderSteps.BeginDish(this, restaurant.CountryId, order.MissionId, order.Number, cooked: []);
+        OrderSteps.BeginDish(this, restaurant.CountryId, dish.MissionId, dish.Number, cooked: []);
         var finish = Dates.Write(Now.AddSeconds(Random.Next(ShortestDish, LongestDish)));
-        State.SuRestaurantCooking = [.. State.SuRestaurantCooking!.Select(dish =>
-            (dish.MissionId, dish.CookingNumber) == (order.MissionId, order.Number) ? dish with { CookingFinishAt = finish } : dish)];
+        State.SuRestaurantCooking = [.. State.SuRestaurantCooking!.Select(cooking =>
+            (cooking.MissionId, cooking.CookingNumber) == (dish.MissionId, dish.Number) ? cooking with { CookingFinishAt = finish } : cooking)];
     });
 
-    public Task<bool> FinishCooking(CookOrder order) =>
-        Grant(() => OrderSteps.FinishDish(this, restaurant.CountryId, order.MissionId, order.Number));
+    public Task<bool> FinishCooking(CookOrder dish) =>
+        Grant(() => OrderSteps.FinishDish(this, restaurant.CountryId, dish.MissionId, dish.Number));
 
-    public Task<bool> EndCooking(CookOrder order) =>
-        Grant(() => OrderSteps.EndDish(this, restaurant.CountryId, order.MissionId, order.Number));
+    public Task<bool> EndCooking(CookOrder dish) =>
+        Grant(() => OrderSteps.EndDish(this, restaurant.CountryId, dish.MissionId, dish.Number));
 
-    public Task<bool> Shorten(CookOrder order, CookingShortenMethodType method) =>
-        Grant(() => OrderSteps.ShortenDishForFree(this, restaurant.CountryId, order.MissionId, order.Number));
+    public Task<bool> Shorten(CookOrder dish, CookingShortenMethodType method) =>
+        Grant(() => OrderSteps.ShortenDishForFree(this, restaurant.CountryId, dish.MissionId, dish.Number));
 
     public Task<bool> Cancel(RestaurantMissionData mission, MissionCancelMethodType method) => Task.FromResult(false);
 

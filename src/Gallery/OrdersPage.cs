@@ -24,7 +24,7 @@ public sealed class OrdersPage : Component
         var performer = restaurant.Find<RestaurantPerformer>("restaurantPerformer")!;
         performer.Open().Forget();
 
-        var cooking = missions.GetAllCookOrder().Where(order => order.Status == StatusType.CookingStart).MaxBy(order => order.CookingFinishTime)!;
+        var cooking = missions.GetAllCookOrder().Where(dish => dish.Status == StatusType.CookingStart).MaxBy(dish => dish.CookingFinishTime)!;
         samples =
         [
             ("カード", () => ShowRow(missions)),

@@ -34,25 +34,25 @@ sealed class GuestRound : IDisposable
             });
     }
 
-    void ShowNewDish(CookOrder order)
+    void ShowNewDish(CookOrder dish)
     {
         presenter.Report(TutorialMoment.DishCooked);
-        if (!UserDataCache.Instance.IsTutorial && UserDataCache.Instance.UserData.FindUserRestaurantCooking(order.Mission.CountryId, order.MissionId, order.Number) is { IsFirstCooking: 1 })
-            performer.FirstCooking(order.CookingId);
+        if (!UserDataCache.Instance.IsTutorial && UserDataCache.Instance.UserData.FindUserRestaurantCooking(dish.Mission.CountryId, dish.MissionId, dish.Number) is { IsFirstCooking: 1 })
+            performer.FirstCooking(dish.CookingId);
     }
 
     /// <summary>The reply has told what the restaurant holds now; the bonus for the whole order comes on top of the dish's own coins.</summary>
-    void Pay(CookOrder order)
+    void Pay(CookOrder dish)
     {
         if (model.Missions.UserRestaurant is not { } restaurant) return;
-        var mission = order.Mission;
+        var mission = dish.Mission;
         var isComplete = mission.IsKeyMission ? mission.IsCookingEnd() : !model.Missions.RestaurantMissionDatas.Contains(mission);
         var bonus = isComplete ? mission.CompleteFund : 0;
         var goal = DatabaseManager.Instance.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.CountryLevel)?.Fund ?? 0;
         var guest = model.CharacterModelList.FirstOrDefault(character => character.CharacterId == mission.CharacterId);
         var place = guest is null ? Vector2.Zero : presenter.GetScreenPosition(guest) / FundPerformData.CanvasUnits;
 
-        Send(order.Fund, restaurant.Fund - bonus);
+        Send(dish.Fund, restaurant.Fund - bonus);
         if (bonus > 0) Send(bonus, restaurant.Fund);
         if (mission.IsKeyMission && isComplete) presenter.Report(TutorialMoment.KeyMissionEaten);
 

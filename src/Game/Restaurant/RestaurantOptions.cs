@@ -19,11 +19,11 @@ sealed class RestaurantOptions(RestaurantPresenter restaurant)
 
     /// <summary>Needs its foods.</summary>
     [DebugRow("つぎの りょうりを つくる", Category = Category, Order = 4)]
-    public Task Cook() => Find(StatusType.None) is { } order ? restaurant.Model!.StartCook(order) : Task.CompletedTask;
+    public Task Cook() => Find(StatusType.None) is { } dish ? restaurant.Model!.StartCook(dish) : Task.CompletedTask;
 
     [DebugRow("りょうりが できあがる", Category = Category, Order = 5)]
-    public Task Finish() => Find(StatusType.CookingStart) is { } order
-        ? restaurant.Model!.ApiShortenCooking(order, CookingShortenMethodType.ADS)
+    public Task Finish() => Find(StatusType.CookingStart) is { } dish
+        ? restaurant.Model!.ApiShortenCooking(dish, CookingShortenMethodType.ADS)
         : Task.CompletedTask;
 
     [DebugRow("スペシャルオーダーを はじめる", Category = Category, Order = 6)]
@@ -68,7 +68,7 @@ sealed class RestaurantOptions(RestaurantPresenter restaurant)
     {
         if (Tapped is not CharacterCustomer { IsSitting: true } guest) return;
         restaurant.Model!.Works.Clear(guest);
-        if (restaurant.Model.FindMeal(guest) is { } order) restaurant.Model.Works.AddCommand(new EatCommand(restaurant.Model, guest, order, isInHurry: true));
+        if (restaurant.Model.FindMeal(guest) is { } dish) restaurant.Model.Works.AddCommand(new EatCommand(restaurant.Model, guest, dish, isInHurry: true));
     }
 
     /// <summary>The next one who is not here.</summary>
@@ -100,5 +100,5 @@ sealed class RestaurantOptions(RestaurantPresenter restaurant)
     }
 
     /// <summary>The dish that has stood there longest.</summary>
-    CookOrder? Find(StatusType status) => restaurant.Model?.Missions.GetAllCookOrder().FirstOrDefault(order => order.Status == status && order.Place is null);
+    CookOrder? Find(StatusType status) => restaurant.Model?.Missions.GetAllCookOrder().FirstOrDefault(dish => dish.Status == status && dish.Place is null);
 }

@@ -70,7 +70,7 @@ public sealed class RestaurantPresenter : Component
     public Task Open(RestaurantMissionData mission) => desk?.Open(mission) ?? Task.CompletedTask;
 
     /// <summary>The time over a card has been tapped.</summary>
-    public Task OpenCooking(CookOrder order) => desk?.OpenCooking(order) ?? Task.CompletedTask;
+    public Task OpenCooking(CookOrder dish) => desk?.OpenCooking(dish) ?? Task.CompletedTask;
 
     /// <summary>Shows one level of a country's restaurant in place of what stood there.</summary>
     /// <param name="surroundings">What life there needs; without them nobody is in.</param>

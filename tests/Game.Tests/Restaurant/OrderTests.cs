@@ -98,17 +98,17 @@ public sealed class OrderTests : ShellTest
         string[] offers = ["startCookButton", "toStageButton", "cookingButton", "servedIcon"];
         Assert.Equal([offer], offers.Where(name => row.Find(name)!.IsShown));
         var isUnderWay = status is not (StatusType.None or StatusType.CookingEnd);
-        Assert.Equal(!isUnderWay && mission.CookOrders.Any(order => order.Status == StatusType.None), Driver.Find<CustomButton>("cancelButton").Interactable);
+        Assert.Equal(!isUnderWay && mission.CookOrders.Any(dish => dish.Status == StatusType.None), Driver.Find<CustomButton>("cancelButton").Interactable);
     }
 
     [Fact]
     public void A_dish_names_the_foods_for_all_its_plates_and_a_cancel_what_is_left_of_the_free_ones()
     {
-        var order = new CookOrder(life.Model.Missions.NormalMissionDatas.First(), new(1, 10200001, 3, 0));
-        NeedFoodsDialog.Ask(order).Forget();
+        var dish = new CookOrder(life.Model.Missions.NormalMissionDatas.First(), new(1, 10200001, 3, 0));
+        NeedFoodsDialog.Ask(dish).Forget();
         Driver.Run(seconds: 1);
-        var first = life.Database.CookingRecipeMasterTable.FindRangeByCookingId(order.CookingId).First();
-        Assert.Equal($"/ {first.Quantity * order.Count}", Driver.Find<Text>("needFoodText").Value);
+        var first = life.Database.CookingRecipeMasterTable.FindRangeByCookingId(dish.CookingId).First();
+        Assert.Equal($"/ {first.Quantity * dish.Count}", Driver.Find<Text>("needFoodText").Value);
         Driver.Key("Escape");
         Driver.Run(seconds: 1);
 
@@ -163,7 +163,7 @@ public sealed class OrderTests : ShellTest
     [InlineData(14, false)]
     public void A_dish_is_finished_at_once_for_crystals(int stones, bool isDone)
     {
-        var order = BeginDish();
+        var dish = BeginDish();
         var finish = Dates.Write(life.Now.AddSeconds(300));
         foreach (var state in (UserData[])[life.State, UserDataCache.Instance.UserData])
         {
@@ -171,7 +171,7 @@ public sealed class OrderTests : ShellTest
             state.SuRestaurantCooking = [.. state.SuRestaurantCooking!.Select(dish => dish with { CookingFinishAt = finish })];
         }
         UserDataCache.Instance.UserData.UpdateIncremental(new(), life.Now);
-        CookingDialog.Ask(life.Model, order).Forget();
+        CookingDialog.Ask(life.Model, dish).Forget();
         Driver.Run(seconds: 1);
         Assert.Equal($"{stones - 15}", Driver.Find<Text>("balance/afterText").Value);
         Driver.Tap("skipButton");
@@ -181,7 +181,7 @@ public sealed class OrderTests : ShellTest
             Keep(life.Now);
             Driver.Run(seconds: 0.2f);
         }
-        Assert.Equal((isDone, !isDone), (!order.IsCooking(UtilDateTime.Now), Driver.Shows("購入する")));
+        Assert.Equal((isDone, !isDone), (!dish.IsCooking(UtilDateTime.Now), Driver.Shows("購入する")));
         Driver.Key("Escape");
         Driver.Run(seconds: 1);
         Assert.Equal(!isDone, Dialogs.CurrentShowDialog is CookingDialog);
@@ -194,9 +194,9 @@ public sealed class OrderTests : ShellTest
     [InlineData("refused by the server", true, true, false)]
     public void Cooks_go_on_after_a_video(string how, bool canShow, bool isRefused, bool isDone)
     {
-        var order = BeginDish();
+        var dish = BeginDish();
         Machine.Video.CanShow = canShow;
-        CookingDialog.Ask(life.Model, order).Forget();
+        CookingDialog.Ask(life.Model, dish).Forget();
         Driver.Run(seconds: 1);
         life.Refusals = isRefused.ToInt();
         Driver.Tap("skipByAdsButton");
@@ -210,7 +210,7 @@ public sealed class OrderTests : ShellTest
         if (Driver.Shows("acceptButton")) Driver.Tap("acceptButton");
         Driver.Run(seconds: 1);
         Assert.False(life.Model.IsStartAd, how);
-        Assert.Equal((isDone, !isDone), (!order.IsCooking(UtilDateTime.Now), Dialogs.CurrentShowDialog is CookingDialog));
+        Assert.Equal((isDone, !isDone), (!dish.IsCooking(UtilDateTime.Now), Dialogs.CurrentShowDialog is CookingDialog));
     }
 
     /// <summary>With the medals for his order, its guest, his card and the cut-in that waits for him go too; all come again with new medals.</summary>
@@ -298,17 +298,17 @@ public sealed class OrderTests : ShellTest
     CookOrder BeginDish()
     {
         Keep(life.Now);
-        var order = life.Model.Missions.NormalMissionDatas.Where(mission => !mission.IsBegun()).SelectMany(mission => mission.CookOrders).MaxBy(order => RestaurantRules.CookingTime(life.Database, order.CookingId, order.Count))!;
-        life.Model.StartCook(order).Forget();
+        var dish = life.Model.Missions.NormalMissionDatas.Where(mission => !mission.IsBegun()).SelectMany(mission => mission.CookOrders).MaxBy(dish => RestaurantRules.CookingTime(life.Database, dish.CookingId, dish.Count))!;
+        life.Model.StartCook(dish).Forget();
         life.Run(1);
-        return order;
+        return dish;
     }
 
     /// <summary>One at a time, as behind a dialog.</summary>
     void GiveUp()
     {
         if (!givingUp.IsCompleted) return;
-        if (life.Model.Missions.NormalMissionDatas.FirstOrDefault(mission => life.Model.Missions.CanCancel(mission) && !mission.CookOrders.Any(order => order.IsAsking)) is { } mission)
+        if (life.Model.Missions.NormalMissionDatas.FirstOrDefault(mission => life.Model.Missions.CanCancel(mission) && !mission.CookOrders.Any(dish => dish.IsAsking)) is { } mission)
             givingUp = life.Model.ApiMissionCancel(mission, MissionCancelMethodType.Donuts);
     }
 }

@@ -49,7 +49,7 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
 
     public RestaurantModel Model => model;
 
-    public CharacterCustomer GuestOf(CookOrder order) => model.CharacterModelList.OfType<CharacterCustomer>().Single(guest => guest.Mission == order.Mission);
+    public CharacterCustomer GuestOf(CookOrder dish) => model.CharacterModelList.OfType<CharacterCustomer>().Single(guest => guest.Mission == dish.Mission);
 
     /// <summary>Lets time pass, and looks at everything once a second.</summary>
     public void Run(double seconds, Action? everySecond = null)
@@ -69,11 +69,11 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
     /// <summary>The player cooks all that he can, and has some of it finished early.</summary>
     public void Play()
     {
-        foreach (var order in model.Missions.GetAllCookOrder().ToArray())
+        foreach (var dish in model.Missions.GetAllCookOrder().ToArray())
         {
-            if (order.Mission.IsKeyMission && State.FindUserMission(restaurant.CountryId, order.MissionId) is not { IsOpen: true }) model.ApiMissionStart().Forget();
-            else if (order is { Status: StatusType.None, IsAsking: false } && Random.Next(5) == 0) model.StartCook(order).Forget();
-            else if (order.IsCooking(Now) && Random.Next(20) == 0) model.ApiShortenCooking(order, CookingShortenMethodType.Donuts).Forget();
+            if (dish.Mission.IsKeyMission && State.FindUserMission(restaurant.CountryId, dish.MissionId) is not { IsOpen: true }) model.ApiMissionStart().Forget();
+            else if (dish is { Status: StatusType.None, IsAsking: false } && Random.Next(5) == 0) model.StartCook(dish).Forget();
+            else if (dish.IsCooking(Now) && Random.Next(20) == 0) model.ApiShortenCooking(dish, CookingShortenMethodType.Donuts).Forget();
         }
     }
 
@@ -119,19 +119,19 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
         }
         Expect(model.CharacterModelList.DistinctBy(person => person.CharacterId).Count() == model.CharacterModelList.Count, "somebody is here twice");
 
-        var orders = model.Missions.GetAllCookOrder().ToArray();
+        var dishes = model.Missions.GetAllCookOrder().ToArray();
         foreach (var spot in model.Furniture.Furnitures.SelectMany(furniture => furniture.ActionReservations))
         {
             Expect(spot.Holder is null || model.CharacterModelList.Contains(spot.Holder), $"{spot.Holder} has left and keeps {spot.Furniture}");
             Expect(spot.Holder is null || model.Works.IsBusy(spot.Holder) || spot.Holder.Seat == spot, $"{spot.Holder} keeps {spot.Furniture} for nothing");
-            Expect(spot.Dish is null || spot.Dish.Place == spot && orders.Contains(spot.Dish), $"{spot.Dish} is forgotten on {spot.Furniture}");
+            Expect(spot.Dish is null || spot.Dish.Place == spot && dishes.Contains(spot.Dish), $"{spot.Dish} is forgotten on {spot.Furniture}");
             Expect(spot.Dish is not ({ Status: StatusType.None or StatusType.CookingEnd } or { Status: StatusType.Serve, Hands: null }), $"{spot.Dish} stands on {spot.Furniture}");
         }
-        foreach (var order in orders)
+        foreach (var dish in dishes)
         {
-            var isDone = order.Status is not (StatusType.None or StatusType.CookingEnd) && !order.IsCooking(Now);
-            if (!isDone || refused.Contains((order.MissionId, order.Number))) doneSince.Remove(order);
-            else Expect(Now - Since(doneSince, order) < TimeSpan.FromSeconds(LongestWay), $"{order} has not been eaten");
+            var isDone = dish.Status is not (StatusType.None or StatusType.CookingEnd) && !dish.IsCooking(Now);
+            if (!isDone || refused.Contains((dish.MissionId, dish.Number))) doneSince.Remove(dish);
+            else Expect(Now - Since(doneSince, dish) < TimeSpan.FromSeconds(LongestWay), $"{dish} has not been eaten");
         }
     }
 
@@ -149,17 +149,17 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
 
     void Expect(bool isRight, string fault) => Assert.True(isRight, $"{Now:HH:mm:ss} in country {restaurant.CountryId}, level {restaurant.Level}: {fault}.");
 
-    public Task<bool> StartCooking(CookOrder order) => Answer(order, () => OrderSteps.BeginDish(this, restaurant.CountryId, order.MissionId, order.Number, cooked: []));
+    public Task<bool> StartCooking(CookOrder dish) => Answer(dish, () => OrderSteps.BeginDish(this, restaurant.CountryId, dish.MissionId, dish.Number, cooked: []));
 
-    public Task<bool> FinishCooking(CookOrder order) => Answer(order, () => OrderSteps.FinishDish(this, restaurant.CountryId, order.MissionId, order.Number));
+    public Task<bool> FinishCooking(CookOrder dish) => Answer(dish, () => OrderSteps.FinishDish(this, restaurant.CountryId, dish.MissionId, dish.Number));
 
-    public Task<bool> EndCooking(CookOrder order) => Answer(order, () =>
+    public Task<bool> EndCooking(CookOrder dish) => Answer(dish, () =>
     {
-        foreach (var payment in OrderSteps.EndDish(this, restaurant.CountryId, order.MissionId, order.Number)) this.Add(ObjectType.Fund, restaurant.CountryId, payment);
+        foreach (var payment in OrderSteps.EndDish(this, restaurant.CountryId, dish.MissionId, dish.Number)) this.Add(ObjectType.Fund, restaurant.CountryId, payment);
     });
 
-    public Task<bool> Shorten(CookOrder order, CookingShortenMethodType method) =>
-        Answer(order, () => OrderSteps.ShortenDish(this, restaurant.CountryId, order.MissionId, order.Number, (int)method));
+    public Task<bool> Shorten(CookOrder dish, CookingShortenMethodType method) =>
+        Answer(dish, () => OrderSteps.ShortenDish(this, restaurant.CountryId, dish.MissionId, dish.Number, (int)method));
 
     public Task<bool> Cancel(RestaurantMissionData mission, MissionCancelMethodType method) =>
         Reply(() => OrderSteps.Cancel(this, mission.CountryId, mission.MissionId, (int)method));
@@ -168,10 +168,10 @@ sealed class RestaurantLife : ITurn, IMissionServer, IDisposable
 
     public Task<bool> EndKeyMission(int countryId) => throw new NotSupportedException();
 
-    Task<bool> Answer(CookOrder order, Action step)
+    Task<bool> Answer(CookOrder dish, Action step)
     {
         if (Random.NextDouble() >= Refusals) return Reply(step);
-        refused.Add((order.MissionId, order.Number));
+        refused.Add((dish.MissionId, dish.Number));
         Ahead = default;
         return Task.FromResult(false);
     }

@@ -61,15 +61,15 @@ public sealed class RestaurantLifeTests : IDisposable
         foreach (var isMinimised in (bool[])[false, true])
         {
             using var life = new RestaurantLife(Masters.Value, Level(4), seed: 1);
-            CookOrder? order;
-            while ((order = life.Model.Missions.GetAllCookOrder().FirstOrDefault(order => order.Status == left && IsAt(life.GuestOf(order)))) is null) life.Run(0.5, life.Play);
-            var seat = life.GuestOf(order).Seat!.AnimationPoint;
+            CookOrder? dish;
+            while ((dish = life.Model.Missions.GetAllCookOrder().FirstOrDefault(dish => dish.Status == left && IsAt(life.GuestOf(dish)))) is null) life.Run(0.5, life.Play);
+            var seat = life.GuestOf(dish).Seat!.AnimationPoint;
 
             Away(life, isMinimised);
 
-            order = life.Model.Missions.GetCookOrder(order.MissionId, order.Number)!;
-            Assert.Equal((found, place), (order.Status, order.Place?.ActionType));
-            Assert.True(life.GuestOf(order) is { IsSitting: true, Seat: { } now } && now.AnimationPoint == seat);
+            dish = life.Model.Missions.GetCookOrder(dish.MissionId, dish.Number)!;
+            Assert.Equal((found, place), (dish.Status, dish.Place?.ActionType));
+            Assert.True(life.GuestOf(dish) is { IsSitting: true, Seat: { } now } && now.AnimationPoint == seat);
             Assert.All(life.Model.CharacterModelList.OfType<CharacterStaff>(), staff =>
                 Assert.True(life.Model.IsCookingAny(staff) || staff.Position == FloorGeometry.ToWorld(staff.GetRestaurantPosition()), $"{staff} is not at his post."));
         }
@@ -115,8 +115,8 @@ public sealed class RestaurantLifeTests : IDisposable
     public void Two_quick_taps_begin_a_dish_once()
     {
         using var life = new RestaurantLife(Masters.Value, Level(4), seed: 1);
-        var order = life.Model.Missions.NormalMissionDatas.First().CookOrders[0];
-        Task<StartCookResult>[] taps = [life.Model.StartCook(order), life.Model.StartCook(order)];
+        var dish = life.Model.Missions.NormalMissionDatas.First().CookOrders[0];
+        Task<StartCookResult>[] taps = [life.Model.StartCook(dish), life.Model.StartCook(dish)];
         life.Run(10);
         Assert.Equal([StartCookResult.Started, StartCookResult.Refused], taps.Select(tap => tap.Result));
         Assert.Single(life.State.SuRestaurantCooking!);
@@ -165,16 +165,16 @@ public sealed class RestaurantLifeTests : IDisposable
     {
         using var life = new RestaurantLife(Masters.Value, Level(4), seed: 1);
         life.Run(60);
-        var (order, isPaid) = (life.Model.Missions.NormalMissionDatas.First().CookOrders[0], false);
+        var (dish, isPaid) = (life.Model.Missions.NormalMissionDatas.First().CookOrders[0], false);
         life.Model.OnFinishEat.Subscribe(_ => isPaid = true);
-        life.Model.StartCook(order).Forget();
+        life.Model.StartCook(dish).Forget();
         life.Run(1);
-        life.Model.ApiShortenCooking(order, CookingShortenMethodType.Donuts).Forget();
+        life.Model.ApiShortenCooking(dish, CookingShortenMethodType.Donuts).Forget();
         for (var request = 0; request < 2; request++)
         {
-            var before = order.AskAgainAt;
+            var before = dish.AskAgainAt;
             life.Refusals = 1;
-            for (var second = 0; second < 120 && (order.AskAgainAt == before || order.AskAgainAt == default); second++) life.Run(1);
+            for (var second = 0; second < 120 && (dish.AskAgainAt == before || dish.AskAgainAt == default); second++) life.Run(1);
             life.Refusals = 0;
             life.Run(11);
         }
@@ -224,12 +224,12 @@ public sealed class RestaurantLifeTests : IDisposable
             Assert.Equal(StatusType.CookingEnd, next.Status);
             return;
 
-            void Cook(CookOrder order)
+            void Cook(CookOrder dish)
             {
-                life.Model.StartCook(order).Forget();
-                while (order.Status == StatusType.None) life.Run(1);
-                life.Model.ApiShortenCooking(order, CookingShortenMethodType.Donuts).Forget();
-                while (order.IsCooking(life.Now)) life.Run(0.1);
+                life.Model.StartCook(dish).Forget();
+                while (dish.Status == StatusType.None) life.Run(1);
+                life.Model.ApiShortenCooking(dish, CookingShortenMethodType.Donuts).Forget();
+                while (dish.IsCooking(life.Now)) life.Run(0.1);
             }
         }
     }

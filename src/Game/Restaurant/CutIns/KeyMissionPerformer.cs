@@ -17,11 +17,11 @@ public sealed class KeyMissionPerformer : Component
     [Wired] Node radial = null!;
 
     /// <param name="arrived">The board has reached its goal.</param>
-    public async Task Run(RestaurantMissionData order, Node goal, Action arrived)
+    public async Task Run(RestaurantMissionData mission, Node goal, Action arrived)
     {
-        if (DatabaseManager.Instance.CharacterMasterTable.TryFindByCharacterId(order.CharacterId, out var guest))
+        if (DatabaseManager.Instance.CharacterMasterTable.TryFindByCharacterId(mission.CharacterId, out var guest))
         {
-            guestIcon.SetIconData(guest, order.CountryId, CostumeType.Customer, new());
+            guestIcon.SetIconData(guest, mission.CountryId, CostumeType.Customer, new());
             nameText.Value = guest.Name ?? "";
         }
         radial.TurnBy(360, 7, Ease.Linear).Loop();

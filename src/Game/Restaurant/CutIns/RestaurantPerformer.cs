@@ -47,8 +47,8 @@ public sealed class RestaurantPerformer : Component
 
     /// <param name="isOpen">Asked when its turn comes: the medals may have been spent, and the guest has gone.</param>
     /// <param name="onComplete">Shows the icon to which the board has flown.</param>
-    public void KeyMissionStart(RestaurantMissionData order, Node goal, Func<bool> isOpen, Action onComplete) =>
-        performers.Enqueue(() => isOpen() ? Play(keyMissionPerformer, performer => performer.Run(order, goal, onComplete)) : Task.CompletedTask);
+    public void KeyMissionStart(RestaurantMissionData mission, Node goal, Func<bool> isOpen, Action onComplete) =>
+        performers.Enqueue(() => isOpen() ? Play(keyMissionPerformer, performer => performer.Run(mission, goal, onComplete)) : Task.CompletedTask);
 
     /// <summary>Covers the screen while the new room is built, and shows its picture. Whatever fails, the cover opens.</summary>
     public async Task Expand(RestaurantMaster restaurant, Func<Task> rebuild)

@@ -21,13 +21,13 @@ public sealed class FieldContents : Component
         var loads = furnitureManager.Furnitures.Select(AddFurniture).ToList();
         if (model is not null)
         {
-            loads.AddRange(model.Missions.GetAllCookOrder().Select(order => Dishes.Load(order.CookingId)));
+            loads.AddRange(model.Missions.GetAllCookOrder().Select(dish => Dishes.Load(dish.CookingId)));
             loads.AddRange(furnitureManager.Furnitures.SelectMany(furniture => furniture.ActionReservations).Select(AddSpot));
             loads.AddRange(model.CharacterModelList.Select(character => AddCharacterView(model, character)));
-            subscriptions.Add(model.Missions.OnUpdateCookOrder.Subscribe(order => Dishes.Load(order.CookingId).Forget()));
+            subscriptions.Add(model.Missions.OnUpdateCookOrder.Subscribe(dish => Dishes.Load(dish.CookingId).Forget()));
             subscriptions.Add(model.OnEnter.Subscribe(character => Enter(model, character).Forget()));
             subscriptions.Add(model.OnFinishExit.Subscribe(Leave));
-            subscriptions.Add(model.OnFinishServe.Subscribe(order => ViewOf(order.Mission)?.Enjoy()));
+            subscriptions.Add(model.OnFinishServe.Subscribe(dish => ViewOf(dish.Mission)?.Enjoy()));
         }
         await Task.WhenAll(loads);
         drawOrder.SetInitialize();

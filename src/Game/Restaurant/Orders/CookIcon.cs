@@ -10,10 +10,10 @@ public sealed class CookIcon : Component
     [Wired] Image cookingImage = null!;
     [Wired] Node checkMarkImage = null!;
 
-    public void SetData(CookOrder order, ImageLoader imageLoader)
+    public void SetData(CookOrder dish, ImageLoader imageLoader)
     {
-        var isServed = order.Status == StatusType.CookingEnd;
-        imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_COOKING_PATH, order.CookingId), cookingImage);
+        var isServed = dish.Status == StatusType.CookingEnd;
+        imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_COOKING_PATH, dish.CookingId), cookingImage);
         cookingImage.Color = isServed ? Served : Color.White;
         checkMarkImage.Visible = isServed;
     }

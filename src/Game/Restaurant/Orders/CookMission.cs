@@ -17,7 +17,7 @@ public sealed class CookMission : Component
     [Wired] Image foodIcon = null!;
     [Wired] Node emptyTransform = null!;
 
-    CookOrder? cookOrder;
+    CookOrder? dish;
     int lackingFoodId;
 
     OrderDialogBase Dialog => Above<OrderDialogBase>()!;
@@ -33,42 +33,42 @@ public sealed class CookMission : Component
 
     protected override void OnCreate()
     {
-        startCookButton.OnClick(() => Dialog.StartCook(cookOrder!));
-        cookingButton.OnClick(() => Dialog.OpenCooking(cookOrder!));
+        startCookButton.OnClick(() => Dialog.StartCook(dish!));
+        cookingButton.OnClick(() => Dialog.OpenCooking(dish!));
         toStageButton.OnClick(() => Dialog.GoToStage(lackingFoodId));
-        singleCookIcon.SetAction(() => Dialog.ShowFoods(cookOrder!));
+        singleCookIcon.SetAction(() => Dialog.ShowFoods(dish!));
     }
 
     public void SetEmpty() => (informationTransform.Visible, emptyTransform.Visible) = (false, true);
 
-    public void SetData(CookOrder order, ImageLoader imageLoader)
+    public void SetData(CookOrder dish, ImageLoader imageLoader)
     {
         (informationTransform.Visible, emptyTransform.Visible) = (true, false);
-        if (cookOrder != order) ShowDish(order);
-        cookOrder = order;
+        if (this.dish != dish) ShowDish(dish);
+        this.dish = dish;
 
-        var isOpen = order.Status == StatusType.None;
+        var isOpen = dish.Status == StatusType.None;
         var canCook = false;
         if (isOpen)
-            (canCook, lackingFoodId) = RestaurantRules.CanCook(DatabaseManager.Instance.Current, UserDataCache.Instance.UserData.SuFood, order.CookingId, order.Count);
-        singleCookIcon.SetData(order, isOpen ? canCook : null, imageLoader);
+            (canCook, lackingFoodId) = RestaurantRules.CanCook(DatabaseManager.Instance.Current, UserDataCache.Instance.UserData.SuFood, dish.CookingId, dish.Count);
+        singleCookIcon.SetData(dish, isOpen ? canCook : null, imageLoader);
         startCookButton.Node.Visible = isOpen && canCook;
         toStageButton.Node.Visible = isOpen && !canCook;
-        cookingButton.Node.Visible = order.Status == StatusType.CookingStart;
-        servedIcon.Visible = !isOpen && order.Status != StatusType.CookingStart;
+        cookingButton.Node.Visible = dish.Status == StatusType.CookingStart;
+        servedIcon.Visible = !isOpen && dish.Status != StatusType.CookingStart;
         if (toStageButton.Node.Visible) imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_FOOD_PATH, lackingFoodId), foodIcon);
     }
 
-    void ShowDish(CookOrder order)
+    void ShowDish(CookOrder dish)
     {
         var masters = DatabaseManager.Instance;
-        rewardCoinText.Value = $"{order.Fund}";
-        if (!masters.CookingMasterTable.TryFindByCookingId(order.CookingId, out var dish))
+        rewardCoinText.Value = $"{dish.Fund}";
+        if (!masters.CookingMasterTable.TryFindByCookingId(dish.CookingId, out var row))
         {
-            Log.Warning($"Order {order.MissionId} asks for the unknown dish {order.CookingId}.");
+            Log.Warning($"Order {dish.MissionId} asks for the unknown dish {dish.CookingId}.");
             return;
         }
-        cookNameText.Value = dish.Name ?? "";
-        cookTime.Value = UtilDateTime.GetTotalMSDateFormat(RestaurantRules.CookingTime(masters.Current, order.CookingId, order.Count));
+        cookNameText.Value = row.Name ?? "";
+        cookTime.Value = UtilDateTime.GetTotalMSDateFormat(RestaurantRules.CookingTime(masters.Current, dish.CookingId, dish.Count));
     }
 }

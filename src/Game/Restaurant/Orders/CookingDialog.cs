@@ -21,15 +21,15 @@ public sealed class CookingDialog : DialogBase, ITutorialAction
 
     readonly ImageLoader imageLoader = new();
     RestaurantModel model = null!;
-    CookOrder order = null!;
+    CookOrder dish = null!;
     int consume = -1;
 
     static int Stones => UserDataCache.Instance.UserData.SuUserParam!.GetCurrentStone();
 
-    string DishName => DatabaseManager.Instance.CookingMasterTable.TryFindByCookingId(order.CookingId, out var dish) ? dish.Name ?? "" : "";
+    string DishName => DatabaseManager.Instance.CookingMasterTable.TryFindByCookingId(dish.CookingId, out var row) ? row.Name ?? "" : "";
 
-    public static Task Ask(RestaurantModel model, CookOrder order) =>
-        DialogManager.Instance.ShowDialog<CookingDialog>("Restaurant/Prefabs/Dialog/CookingDialog", dialog => dialog.SetData(model, order));
+    public static Task Ask(RestaurantModel model, CookOrder dish) =>
+        DialogManager.Instance.ShowDialog<CookingDialog>("Restaurant/Prefabs/Dialog/CookingDialog", dialog => dialog.SetData(model, dish));
 
     protected override void OnCreate()
     {
@@ -55,13 +55,13 @@ public sealed class CookingDialog : DialogBase, ITutorialAction
 
     protected override void OnUpdate(float dt) => ShowPrice();
 
-    void SetData(RestaurantModel model, CookOrder order)
+    void SetData(RestaurantModel model, CookOrder dish)
     {
-        (this.model, this.order) = (model, order);
+        (this.model, this.dish) = (model, dish);
         cookName.Value = DishName;
-        imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_COOKING_PATH, order.CookingId), cookIcon);
-        cookingRemainTimeText.SetEnd(order.CookingFinishTime);
-        if (!order.WaitsForPlayer) return;
+        imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_COOKING_PATH, dish.CookingId), cookIcon);
+        cookingRemainTimeText.SetEnd(dish.CookingFinishTime);
+        if (!dish.WaitsForPlayer) return;
         currencyNote.Visible = skipByAdsButton.Node.Visible = skipByAdsCountText.Node.Visible = false;
         body.Size = body.Size with { Y = ShortHeight };
     }
@@ -69,13 +69,13 @@ public sealed class CookingDialog : DialogBase, ITutorialAction
     /// <summary>Also below a message.</summary>
     async Task HideWhenDone()
     {
-        await Wait.Until(() => !order.IsCooking(UtilDateTime.Now));
+        await Wait.Until(() => !dish.IsCooking(UtilDateTime.Now));
         Hide();
     }
 
     void ShowPrice()
     {
-        var price = order.WaitsForPlayer ? 0 : CurrencyDefine.GetCookingShorten(UtilDateTime.GetRemainingDate(order.FinishAt));
+        var price = dish.WaitsForPlayer ? 0 : CurrencyDefine.GetCookingShorten(UtilDateTime.GetRemainingDate(dish.FinishAt));
         if (price == consume) return;
         consume = price;
         stoneCountText.Value = $"{price}";
@@ -84,9 +84,9 @@ public sealed class CookingDialog : DialogBase, ITutorialAction
 
     async Task Pay()
     {
-        if (order.WaitsForPlayer)
+        if (dish.WaitsForPlayer)
         {
-            await model.ApiShortenCooking(order, CookingShortenMethodType.Donuts);
+            await model.ApiShortenCooking(dish, CookingShortenMethodType.Donuts);
             return;
         }
         var before = Stones;
@@ -95,7 +95,7 @@ public sealed class CookingDialog : DialogBase, ITutorialAction
             if (await ShopNotices.ShowLack()) await SceneCustomBase.Go(SceneName.SHOP, new ShopSceneData(ShopPanelType.Stone));
             return;
         }
-        if (await Shorten(CookingShortenMethodType.Donuts)) await ShortenCookingEndDialog.Ask(before, order.CookingId, DishName);
+        if (await Shorten(CookingShortenMethodType.Donuts)) await ShortenCookingEndDialog.Ask(before, dish.CookingId, DishName);
     }
 
     /// <summary>No cook fetches a dish from the video's beginning until the player has read what came of it.</summary>
@@ -115,5 +115,5 @@ public sealed class CookingDialog : DialogBase, ITutorialAction
     }
 
     async Task<bool> Shorten(CookingShortenMethodType method) =>
-        order.IsCooking(UtilDateTime.Now) && await model.ApiShortenCooking(order, method);
+        dish.IsCooking(UtilDateTime.Now) && await model.ApiShortenCooking(dish, method);
 }

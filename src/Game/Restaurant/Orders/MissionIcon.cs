@@ -17,7 +17,7 @@ public sealed class MissionIcon : MissionIconBase
     public override void Refresh()
     {
         base.Refresh();
-        countText.Value = $"{Mission.CookOrders.Count(order => order.Status == StatusType.CookingEnd)}/{Mission.CookOrders.Count}";
+        countText.Value = $"{Mission.CookOrders.Count(dish => dish.Status == StatusType.CookingEnd)}/{Mission.CookOrders.Count}";
     }
 
     public void StandOn(Vector2 place) => Node.Position = Place = place;

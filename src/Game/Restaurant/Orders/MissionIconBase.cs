@@ -32,19 +32,19 @@ public abstract class MissionIconBase : Component
 
     public virtual void Refresh()
     {
-        var orders = Mission.CookOrders;
+        var dishes = Mission.CookOrders;
         foreach (var icons in (ReadOnlySpan<CookIcon[]>)[singleIcon, pairIcons, tripleIcons])
             for (var i = 0; i < icons.Length; i++)
             {
-                icons[i].Node.Visible = icons.Length == orders.Count;
-                if (icons.Length == orders.Count) icons[i].SetData(orders[i], imageLoader);
+                icons[i].Node.Visible = icons.Length == dishes.Count;
+                if (icons.Length == dishes.Count) icons[i].SetData(dishes[i], imageLoader);
             }
         cookingBalloon.Refresh(Mission);
-        canMakeCookIcon.Visible = orders.Any(order => order.Status == StatusType.None && CanCook(order));
+        canMakeCookIcon.Visible = dishes.Any(dish => dish.Status == StatusType.None && CanCook(dish));
     }
 
     protected override void OnCreate() => button.OnClick(() => Above<RestaurantPresenter>()!.Open(Mission));
 
-    static bool CanCook(CookOrder order) =>
-        RestaurantRules.CanCook(DatabaseManager.Instance.Current, UserDataCache.Instance.UserData.SuFood, order.CookingId, order.Count).IsEnough;
+    static bool CanCook(CookOrder dish) =>
+        RestaurantRules.CanCook(DatabaseManager.Instance.Current, UserDataCache.Instance.UserData.SuFood, dish.CookingId, dish.Count).IsEnough;
 }

@@ -13,7 +13,7 @@ public sealed class NeedFoodsDialog : DialogBase, ITutorialAction
 
     readonly ImageLoader imageLoader = new();
 
-    public static Task Ask(CookOrder order) => DialogManager.Instance.ShowDialog<NeedFoodsDialog>("Restaurant/Prefabs/Dialog/NeedFoodsDialog", dialog => dialog.SetData(order));
+    public static Task Ask(CookOrder dish) => DialogManager.Instance.ShowDialog<NeedFoodsDialog>("Restaurant/Prefabs/Dialog/NeedFoodsDialog", dialog => dialog.SetData(dish));
 
     IEnumerable<Node>? ITutorialAction.Targets(string name) => name == "Close" ? [Find<Node>("closeButton")!] : null;
 
@@ -23,14 +23,14 @@ public sealed class NeedFoodsDialog : DialogBase, ITutorialAction
         this.AskForCommand();
     }
 
-    void SetData(CookOrder order)
+    void SetData(CookOrder dish)
     {
-        imageLoader.CacheLoad(AssetDataLoad.Address(AssetAddress.TEXTURE_COOKING_PATH, order.CookingId), dishImage);
-        dishNameText.Value = DatabaseManager.Instance.CookingMasterTable.TryFindByCookingId(order.CookingId, out var dish) ? dish.Name ?? "" : "";
-        dishCountText.Value = UtilFormat.ToQuantityString(order.Count);
-        var recipe = DatabaseManager.Instance.CookingRecipeMasterTable.FindRangeByCookingId(order.CookingId).ToArray();
+        imageLoader.CacheLoad(AssetDataLoad.Address(AssetAddress.TEXTURE_COOKING_PATH, dish.CookingId), dishImage);
+        dishNameText.Value = DatabaseManager.Instance.CookingMasterTable.TryFindByCookingId(dish.CookingId, out var row) ? row.Name ?? "" : "";
+        dishCountText.Value = UtilFormat.ToQuantityString(dish.Count);
+        var recipe = DatabaseManager.Instance.CookingRecipeMasterTable.FindRangeByCookingId(dish.CookingId).ToArray();
         for (var i = 0; i < needFoods.Length; i++)
-            if (i < recipe.Length) needFoods[i].SetData(recipe[i].FoodId, recipe[i].Quantity * order.Count, imageLoader);
+            if (i < recipe.Length) needFoods[i].SetData(recipe[i].FoodId, recipe[i].Quantity * dish.Count, imageLoader);
             else needFoods[i].SetEmpty();
         // Rows without any food only make the dialog longer.
         for (var i = (recipe.Length + Columns - 1) / Columns * Columns; i < needFoods.Length; i++) needFoods[i].Node.Visible = false;

@@ -1,4 +1,4 @@
 namespace Game;
 
 /// <summary>What the player wants to do about an order.</summary>
-public readonly record struct OrderAnswer(OrderStep Step, CookOrder? Order = null, int StageId = 0);
+public readonly record struct OrderAnswer(OrderStep Step, CookOrder? Dish = null, int StageId = 0);

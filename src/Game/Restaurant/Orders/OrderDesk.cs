@@ -9,7 +9,7 @@ sealed class OrderDesk(RestaurantModel model, Func<int, Task> playStory, Func<Ta
     public Task Open(RestaurantMissionData mission) => mission.IsKeyMission ? OpenKeyMission() : Lead(mission, MissionDialog.Ask(model, mission));
 
     /// <summary>What is done waits for its cook: there is nothing to hurry.</summary>
-    public Task OpenCooking(CookOrder? order) => order?.IsCooking(UtilDateTime.Now) == true ? CookingDialog.Ask(model, order) : Task.CompletedTask;
+    public Task OpenCooking(CookOrder? dish) => dish?.IsCooking(UtilDateTime.Now) == true ? CookingDialog.Ask(model, dish) : Task.CompletedTask;
 
     /// <summary>The special order begins when it is opened for the first time.</summary>
     async Task OpenKeyMission()
@@ -29,7 +29,7 @@ sealed class OrderDesk(RestaurantModel model, Func<int, Task> playStory, Func<Ta
         if (answer.Step == OrderStep.Begun) report(TutorialMoment.DishBegun);
         await (answer.Step switch
         {
-            OrderStep.Cooking => OpenCooking(answer.Order),
+            OrderStep.Cooking => OpenCooking(answer.Dish),
             OrderStep.Stage => StageStartDialog.Ask(answer.StageId, PuzzleGameType.Normal),
             OrderStep.Cancel => Cancel(mission),
             OrderStep.Extend => extend(),

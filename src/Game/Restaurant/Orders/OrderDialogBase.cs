@@ -69,15 +69,15 @@ public abstract class OrderDialogBase : CountryDialogBase, ITutorialAction
     }
 
     /// <summary>In the tutorial the foods are looked at in the middle of the order.</summary>
-    internal async Task ShowFoods(CookOrder order)
+    internal async Task ShowFoods(CookOrder dish)
     {
-        await NeedFoodsDialog.Ask(order);
+        await NeedFoodsDialog.Ask(dish);
         this.AskForCommand();
     }
 
-    internal async Task StartCook(CookOrder order)
+    internal async Task StartCook(CookOrder dish)
     {
-        var result = await Model.StartCook(order);
+        var result = await Model.StartCook(dish);
         if (result == StartCookResult.Started && UserDataCache.Instance.IsTutorial) End(OrderStep.Begun);
         if (result != StartCookResult.Full) return;
         await DialogManager.Instance.ShowCommonDialog(
@@ -85,9 +85,9 @@ public abstract class OrderDialogBase : CountryDialogBase, ITutorialAction
     }
 
     /// <summary>What is done already waits for its cook: there is nothing to hurry.</summary>
-    internal void OpenCooking(CookOrder order)
+    internal void OpenCooking(CookOrder dish)
     {
-        if (order.IsCooking(UtilDateTime.Now)) End(new OrderAnswer(OrderStep.Cooking, order));
+        if (dish.IsCooking(UtilDateTime.Now)) End(new OrderAnswer(OrderStep.Cooking, dish));
     }
 
     internal async Task GoToStage(int foodId)

@@ -14,7 +14,7 @@ public sealed class SingleCookIcon : Component
     [Wired] Node foodScarcityIcon = null!;
     [Wired] CustomButton cookIconButton = null!;
 
-    CookOrder? order;
+    CookOrder? dish;
 
     [Setting] public Sprite? Ready { get; set; }
     [Setting] public Sprite? Cooking { get; set; }
@@ -23,17 +23,17 @@ public sealed class SingleCookIcon : Component
     public void SetAction(Func<Task> action) => cookIconButton.OnClick(action);
 
     /// <param name="canCook">Whether the foods are there; null when that is no question any more.</param>
-    public void SetData(CookOrder order, bool? canCook, ImageLoader imageLoader)
+    public void SetData(CookOrder dish, bool? canCook, ImageLoader imageLoader)
     {
-        this.order = order;
-        imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_COOKING_PATH, order.CookingId), cookIcon);
-        cookCount.Value = UtilFormat.ToQuantityString(order.Count);
+        this.dish = dish;
+        imageLoader.CacheLoad(AssetDataLoad.Address(TEXTURE_COOKING_PATH, dish.CookingId), cookIcon);
+        cookCount.Value = UtilFormat.ToQuantityString(dish.Count);
         canMakeIcon.Visible = canCook == true;
         foodScarcityIcon.Visible = canCook == false;
-        balloonIcon.Visible = order.IsCooking(UtilDateTime.Now);
-        if (balloonIcon.Visible) remainTimeText.SetEnd(order.CookingFinishTime);
-        plate.Sprite = canCook == false ? Missing : order.Status == StatusType.CookingStart ? Cooking : Ready;
+        balloonIcon.Visible = dish.IsCooking(UtilDateTime.Now);
+        if (balloonIcon.Visible) remainTimeText.SetEnd(dish.CookingFinishTime);
+        plate.Sprite = canCook == false ? Missing : dish.Status == StatusType.CookingStart ? Cooking : Ready;
     }
 
-    protected override void OnUpdate(float dt) => balloonIcon.Visible &= order?.IsCooking(UtilDateTime.Now) == true;
+    protected override void OnUpdate(float dt) => balloonIcon.Visible &= dish?.IsCooking(UtilDateTime.Now) == true;
 }

@@ -10,7 +10,7 @@ public sealed class MissionController : IDisposable
     readonly Subject<CookOrder> onUpdateCookOrder = new();
     readonly Subject<Unit> onUpdateMissions = new();
     readonly IDisposable updates;
-    CookOrder[] cookOrders = [];
+    CookOrder[] dishes = [];
 
     public MissionController(RestaurantSurroundings surroundings, RestaurantMaster restaurant)
     {
@@ -48,25 +48,25 @@ public sealed class MissionController : IDisposable
     public CookOrder? GetCookOrder(int missionId, int cookingNumber) => GetMissionData(missionId)?.GetCookOrder(cookingNumber);
 
     /// <summary>The dishes of all open orders; another array when an order comes or goes.</summary>
-    public CookOrder[] GetAllCookOrder() => cookOrders;
+    public CookOrder[] GetAllCookOrder() => dishes;
 
     /// <summary>An order can be given up while none of its dishes is under way, and something is still to be cooked.</summary>
     public bool CanCancel(RestaurantMissionData mission) => !mission.IsKeyMission && restaurantMissionDatas.Contains(mission)
         && !mission.IsUnderWay() && !mission.IsCookingEnd();
 
     /// <summary>No dish holds up an expansion.</summary>
-    public bool IsQuiet() => cookOrders.All(order => order.Status is StatusType.None or StatusType.CookingEnd);
+    public bool IsQuiet() => dishes.All(dish => dish.Status is StatusType.None or StatusType.CookingEnd);
 
     /// <summary>Steps of which the server does not know.</summary>
-    internal void SetCookOrderStatus(CookOrder order, StatusType status)
+    internal void SetCookOrderStatus(CookOrder dish, StatusType status)
     {
-        cookOrderStatusController.SaveCookOrderStatus(order.MissionId, order.Number, (int)status);
-        order.Status = status;
-        if (status is StatusType.None or StatusType.CookingEnd) order.Put(null);
-        onUpdateCookOrder.OnNext(order);
+        cookOrderStatusController.SaveCookOrderStatus(dish.MissionId, dish.Number, (int)status);
+        dish.Status = status;
+        if (status is StatusType.None or StatusType.CookingEnd) dish.Put(null);
+        onUpdateCookOrder.OnNext(dish);
     }
 
-    internal void Tell(CookOrder order) => onUpdateCookOrder.OnNext(order);
+    internal void Tell(CookOrder dish) => onUpdateCookOrder.OnNext(dish);
 
     /// <summary>
     /// The server's status counts, and none where it has no record. Only of serving and eating it does not know: a dish that is
@@ -95,19 +95,19 @@ public sealed class MissionController : IDisposable
             restaurantMissionDatas.Add(Create(MissionType.Normal, missionId, row.CharacterId));
             isChanged = true;
         }
-        if (isChanged) cookOrders = [.. restaurantMissionDatas.SelectMany(mission => mission.CookOrders)];
-        foreach (var order in cookOrders) Refresh(order);
+        if (isChanged) dishes = [.. restaurantMissionDatas.SelectMany(mission => mission.CookOrders)];
+        foreach (var dish in dishes) Refresh(dish);
         if (isChanged) onUpdateMissions.OnNext(Unit.Default);
     }
 
-    void Refresh(CookOrder order)
+    void Refresh(CookOrder dish)
     {
-        var server = surroundings.Player.GetUserMissionStatus(order.Mission.CountryId, order.MissionId, order.Number);
-        var status = Resolve(server, cookOrderStatusController.GetStatus(order.MissionId, order.Number));
-        var time = surroundings.Player.FindUserRestaurantCooking(order.Mission.CountryId, order.MissionId, order.Number)?.CookingFinishAt;
-        if (order.Status == status && order.CookingFinishTime == time) return;
-        order.CookingFinishTime = time;
-        SetCookOrderStatus(order, status);
+        var server = surroundings.Player.GetUserMissionStatus(dish.Mission.CountryId, dish.MissionId, dish.Number);
+        var status = Resolve(server, cookOrderStatusController.GetStatus(dish.MissionId, dish.Number));
+        var time = surroundings.Player.FindUserRestaurantCooking(dish.Mission.CountryId, dish.MissionId, dish.Number)?.CookingFinishAt;
+        if (dish.Status == status && dish.CookingFinishTime == time) return;
+        dish.CookingFinishTime = time;
+        SetCookOrderStatus(dish, status);
     }
 
     RestaurantMissionData Create(MissionType type, int missionId, int characterId)
@@ -115,7 +115,7 @@ public sealed class MissionController : IDisposable
         surroundings.Masters.MissionAchievementSettingMasterTable.TryFindByMissionId(missionId, out var setting);
         if (setting is null) Log.Warning($"Order {missionId} names no dishes.");
         var mission = new RestaurantMissionData(type, restaurant.CountryId, missionId, characterId, setting);
-        foreach (var order in mission.CookOrders) order.WaitsForPlayer = surroundings.IsTutorial;
+        foreach (var dish in mission.CookOrders) dish.WaitsForPlayer = surroundings.IsTutorial;
         return mission;
     }
 }

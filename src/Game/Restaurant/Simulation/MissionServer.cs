@@ -3,23 +3,23 @@ namespace Game;
 /// <summary>Sends the restaurant's requests.</summary>
 public sealed class MissionServer(Component asker) : IMissionServer
 {
-    public Task<bool> StartCooking(CookOrder order) =>
-        IsGranted(new MissionCookingStartRequest { CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number });
+    public Task<bool> StartCooking(CookOrder dish) =>
+        IsGranted(new MissionCookingStartRequest { CountryId = dish.Mission.CountryId, MissionId = dish.MissionId, CookingNumber = dish.Number });
 
     /// <summary>Refused, too, when the game's clock is ahead. A refusal leaves that as it is, the next good reply puts it right.</summary>
-    public async Task<bool> FinishCooking(CookOrder order)
+    public async Task<bool> FinishCooking(CookOrder dish)
     {
-        if (await IsGranted(new MissionCookingFinishRequest { CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number })) return true;
+        if (await IsGranted(new MissionCookingFinishRequest { CountryId = dish.Mission.CountryId, MissionId = dish.MissionId, CookingNumber = dish.Number })) return true;
         await asker.Send(new UserHomeRequest());
         return false;
     }
 
-    public Task<bool> EndCooking(CookOrder order) =>
-        IsGranted(new MissionCookingEndRequest { CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number });
+    public Task<bool> EndCooking(CookOrder dish) =>
+        IsGranted(new MissionCookingEndRequest { CountryId = dish.Mission.CountryId, MissionId = dish.MissionId, CookingNumber = dish.Number });
 
-    public Task<bool> Shorten(CookOrder order, CookingShortenMethodType method) => IsGranted(new MissionCookingShortenRequest
+    public Task<bool> Shorten(CookOrder dish, CookingShortenMethodType method) => IsGranted(new MissionCookingShortenRequest
     {
-        CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number, MethodType = (int)method,
+        CountryId = dish.Mission.CountryId, MissionId = dish.MissionId, CookingNumber = dish.Number, MethodType = (int)method,
     });
 
     public Task<bool> Cancel(RestaurantMissionData mission, MissionCancelMethodType method) =>

@@ -24,17 +24,17 @@ public sealed class RestaurantMissionData
 
     public IReadOnlyList<CookOrder> CookOrders { get; }
 
-    public CookOrder? GetCookOrder(int cookingNumber) => CookOrders.FirstOrDefault(order => order.Number == cookingNumber);
+    public CookOrder? GetCookOrder(int cookingNumber) => CookOrders.FirstOrDefault(dish => dish.Number == cookingNumber);
 
     /// <summary>The dish that is done first; null when none cooks.</summary>
-    public CookOrder? GetShortCookOrder(DateTime now) => CookOrders.Where(order => order.IsCooking(now)).MinBy(order => order.FinishAt);
+    public CookOrder? GetShortCookOrder(DateTime now) => CookOrders.Where(dish => dish.IsCooking(now)).MinBy(dish => dish.FinishAt);
 
     /// <summary>Something has been begun.</summary>
-    public bool IsBegun() => CookOrders.Any(order => order.Status != StatusType.None);
+    public bool IsBegun() => CookOrders.Any(dish => dish.Status != StatusType.None);
 
     /// <summary>Something is on its way to the guest, or before him.</summary>
-    public bool IsUnderWay() => CookOrders.Any(order => order.Status is not (StatusType.None or StatusType.CookingEnd));
+    public bool IsUnderWay() => CookOrders.Any(dish => dish.Status is not (StatusType.None or StatusType.CookingEnd));
 
     /// <summary>Everything has been eaten.</summary>
-    public bool IsCookingEnd() => CookOrders.All(order => order.Status == StatusType.CookingEnd);
+    public bool IsCookingEnd() => CookOrders.All(dish => dish.Status == StatusType.CookingEnd);
 }

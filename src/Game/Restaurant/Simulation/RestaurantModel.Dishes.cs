@@ -33,19 +33,19 @@ public sealed partial class RestaurantModel
     public Observable<CharacterBase> OnFinishExit => onFinishExit;
 
     /// <summary>Puts a dish on the stove.</summary>
-    public async Task<StartCookResult> StartCook(CookOrder order)
+    public async Task<StartCookResult> StartCook(CookOrder dish)
     {
-        if (order.Status != StatusType.None || order.IsAsking || !Missions.RestaurantMissionDatas.Contains(order.Mission)) return StartCookResult.Refused;
+        if (dish.Status != StatusType.None || dish.IsAsking || !Missions.RestaurantMissionDatas.Contains(dish.Mission)) return StartCookResult.Refused;
         if (surroundings.Player.FindUserRestaurantCookings(restaurant.CountryId).Length >= Dishes.MaxDishes) return StartCookResult.Full;
-        if (!await Request(order, surroundings.Server.StartCooking)) return StartCookResult.Refused;
-        if (!isCleared) onStartCook.OnNext(order);
+        if (!await Request(dish, surroundings.Server.StartCooking)) return StartCookResult.Refused;
+        if (!isCleared) onStartCook.OnNext(dish);
         return StartCookResult.Started;
     }
 
-    public async Task<bool> ApiShortenCooking(CookOrder order, CookingShortenMethodType method)
+    public async Task<bool> ApiShortenCooking(CookOrder dish, CookingShortenMethodType method)
     {
-        if (!await Request(order, asked => surroundings.Server.Shorten(asked, method))) return false;
-        order.WaitsForPlayer = false;
+        if (!await Request(dish, asked => surroundings.Server.Shorten(asked, method))) return false;
+        dish.WaitsForPlayer = false;
         return true;
     }
 
@@ -61,8 +61,8 @@ public sealed partial class RestaurantModel
     /// <summary>Some dish of the cook is on the stove, done or not.</summary>
     internal bool IsCookingAny(CharacterStaff cook, CookOrder? except = null)
     {
-        foreach (var order in Missions.GetAllCookOrder())
-            if (order != except && order.Cook == cook && order is { Status: StatusType.CookingStart, Place: null, IsResting: false }) return true;
+        foreach (var dish in Missions.GetAllCookOrder())
+            if (dish != except && dish.Cook == cook && dish is { Status: StatusType.CookingStart, Place: null, IsResting: false }) return true;
         return false;
     }
 
@@ -70,18 +70,18 @@ public sealed partial class RestaurantModel
     internal CookOrder? FindFinished(CharacterStaff cook)
     {
         if (IsStartAd) return null;
-        foreach (var order in Missions.GetAllCookOrder())
-            if (order.Cook == cook && order is { Status: StatusType.CookingStart, Place: null, IsFree: true, IsResting: false } && !order.IsCooking(Now) && FindSpot(order) is not null)
-                return order;
+        foreach (var dish in Missions.GetAllCookOrder())
+            if (dish.Cook == cook && dish is { Status: StatusType.CookingStart, Place: null, IsFree: true, IsResting: false } && !dish.IsCooking(Now) && FindSpot(dish) is not null)
+                return dish;
         return null;
     }
 
     /// <summary>Where a dish goes next: from the stove to a counter, unless its guest sits at one; from there to the guest.</summary>
-    internal FurnitureActionReservation? FindSpot(CookOrder order)
+    internal FurnitureActionReservation? FindSpot(CookOrder dish)
     {
-        var before = SeatOf(order)?.Links ?? [];
-        var isServed = order.Status is StatusType.Serve or StatusType.Eat || before is [{ Furniture.Type: FurnitureType.Counter }, ..];
-        return isServed ? FirstFree(before) : order.Counter?.GetFreeActionPosition(ActionType.Storage, Random);
+        var before = SeatOf(dish)?.Links ?? [];
+        var isServed = dish.Status is StatusType.Serve or StatusType.Eat || before is [{ Furniture.Type: FurnitureType.Counter }, ..];
+        return isServed ? FirstFree(before) : dish.Counter?.GetFreeActionPosition(ActionType.Storage, Random);
     }
 
     /// <summary>Asked for in every frame while a dish waits for a place.</summary>
@@ -96,55 +96,55 @@ public sealed partial class RestaurantModel
     internal CookOrder? FindServe(CharacterStaff waiter)
     {
         CookOrder? first = null;
-        foreach (var order in Missions.GetAllCookOrder())
-            if (order is { Status: StatusType.CookingFinish, IsFree: true, Place.ActionType: ActionType.Storage } && Serves(waiter, order) && HasRoom(order)
-                && (first is null || order.FinishAt < first.FinishAt))
-                first = order;
+        foreach (var dish in Missions.GetAllCookOrder())
+            if (dish is { Status: StatusType.CookingFinish, IsFree: true, Place.ActionType: ActionType.Storage } && Serves(waiter, dish) && HasRoom(dish)
+                && (first is null || dish.FinishAt < first.FinishAt))
+                first = dish;
         return first;
     }
 
     /// <summary>The dish that a guest eats next. One for which there was no room before him comes as soon as there is.</summary>
     internal CookOrder? FindMeal(CharacterCustomer guest)
     {
-        foreach (var order in Missions.GetAllCookOrder())
+        foreach (var dish in Missions.GetAllCookOrder())
         {
-            if (order.Mission != guest.Mission || order is not { Status: StatusType.Eat, IsFree: true, IsResting: false }) continue;
-            if (order.Place is null) order.Put(FindSpot(order));
-            if (order.Place is not null) return order;
+            if (dish.Mission != guest.Mission || dish is not { Status: StatusType.Eat, IsFree: true, IsResting: false }) continue;
+            if (dish.Place is null) dish.Put(FindSpot(dish));
+            if (dish.Place is not null) return dish;
         }
         return null;
     }
 
     /// <summary>The cook has set the dish down and goes on; the server is told beside.</summary>
-    internal async Task FinishCooking(CookOrder order)
+    internal async Task FinishCooking(CookOrder dish)
     {
         // A late reply may have told that the server knows already.
-        if (order.Status == StatusType.CookingStart && !await Request(order, surroundings.Server.FinishCooking))
+        if (dish.Status == StatusType.CookingStart && !await Request(dish, surroundings.Server.FinishCooking))
         {
             // Done by a clock that was ahead and has been put right since: back on the stove.
-            if (order.IsCooking(Now)) order.Put(null);
-            else order.Refuse(Now + AskAgain);
+            if (dish.IsCooking(Now)) dish.Put(null);
+            else dish.Refuse(Now + AskAgain);
             // Before its guest it would keep the place of his next dish.
-            if (order is { IsResting: true, Place.ActionType: not ActionType.Storage }) order.Put(null);
+            if (dish is { IsResting: true, Place.ActionType: not ActionType.Storage }) dish.Put(null);
             return;
         }
         if (isCleared) return;
-        onFinishCook.OnNext(order);
-        if (order.Place is { ActionType: not ActionType.Storage }) FinishServe(order);
+        onFinishCook.OnNext(dish);
+        if (dish.Place is { ActionType: not ActionType.Storage }) FinishServe(dish);
     }
 
-    internal void FinishServe(CookOrder order)
+    internal void FinishServe(CookOrder dish)
     {
-        Missions.SetCookOrderStatus(order, StatusType.Eat);
-        onFinishServe.OnNext(order);
+        Missions.SetCookOrderStatus(dish, StatusType.Eat);
+        onFinishServe.OnNext(dish);
     }
 
     /// <summary>The guest pays. When the server refuses, he eats once more; after that the dish rests until the next start.</summary>
-    internal async Task FinishEat(CookOrder order)
+    internal async Task FinishEat(CookOrder dish)
     {
-        if (order.Status != StatusType.Eat) return; // a late reply has told that it was paid before
-        if (!await Request(order, surroundings.Server.EndCooking)) order.Refuse(Now);
-        else if (!isCleared) onFinishEat.OnNext(order);
+        if (dish.Status != StatusType.Eat) return; // a late reply has told that it was paid before
+        if (!await Request(dish, surroundings.Server.EndCooking)) dish.Refuse(Now);
+        else if (!isCleared) onFinishEat.OnNext(dish);
     }
 
     internal void Sit(CharacterCustomer guest)
@@ -163,19 +163,19 @@ public sealed partial class RestaurantModel
     }
 
     /// <summary>One request for a dish at a time. After the restaurant has been left nobody is told.</summary>
-    static async Task<bool> Request(CookOrder order, Func<CookOrder, Task<bool>> send)
+    static async Task<bool> Request(CookOrder dish, Func<CookOrder, Task<bool>> send)
     {
-        if (order.IsAsking) return false;
-        order.IsAsking = true;
+        if (dish.IsAsking) return false;
+        dish.IsAsking = true;
         try
         {
-            if (!await send(order)) return false;
-            order.Grant();
+            if (!await send(dish)) return false;
+            dish.Grant();
             return true;
         }
         finally
         {
-            order.IsAsking = false;
+            dish.IsAsking = false;
         }
     }
 
@@ -185,45 +185,45 @@ public sealed partial class RestaurantModel
     /// </summary>
     void LookAfterDishes()
     {
-        foreach (var order in Missions.GetAllCookOrder())
-            if (order is { Status: StatusType.CookingStart, Place: not null, IsFree: true, IsResting: false } && Now >= order.AskAgainAt)
-                FinishCooking(order).Forget();
-            else if (order is { Status: StatusType.CookingFinish, Place: null, IsFree: true } or { Status: StatusType.Serve, IsFree: true }) Resume(order);
+        foreach (var dish in Missions.GetAllCookOrder())
+            if (dish is { Status: StatusType.CookingStart, Place: not null, IsFree: true, IsResting: false } && Now >= dish.AskAgainAt)
+                FinishCooking(dish).Forget();
+            else if (dish is { Status: StatusType.CookingFinish, Place: null, IsFree: true } or { Status: StatusType.Serve, IsFree: true }) Resume(dish);
     }
 
     /// <summary>A cook whose stoves can make the dish, or else the main cook; and the counter on which it will stand.</summary>
-    void Assign(CookOrder order)
+    void Assign(CookOrder dish)
     {
-        if (order.Cook is not null) return;
+        if (dish.Cook is not null) return;
         var cooks = characterModelList.OfType<CharacterStaff>().Where(staff => staff.CharacterRole == CharacterRole.Cook).ToArray();
-        var stoves = surroundings.Masters.CookingFurnitureMasterTable.All.Where(row => row.CookingId == order.CookingId).Select(row => row.LayoutId).ToHashSet();
+        var stoves = surroundings.Masters.CookingFurnitureMasterTable.All.Where(row => row.CookingId == dish.CookingId).Select(row => row.LayoutId).ToHashSet();
         var cook = cooks.FirstOrDefault(cook => cook.Kitchenwares.Any(stove => stoves.Contains(stove.LayoutId))) ?? cooks.FirstOrDefault(cook => cook.IsMain);
-        order.Cook = cook;
-        order.Counter = cook is { Counters.Count: > 0 } ? cook.Counters[Random.Next(cook.Counters.Count)] : null;
+        dish.Cook = cook;
+        dish.Counter = cook is { Counters.Count: > 0 } ? cook.Counters[Random.Next(cook.Counters.Count)] : null;
     }
 
     /// <summary>Puts a dish where it would be by now. What a waiter carried stands before the guest.</summary>
-    void Resume(CookOrder order)
+    void Resume(CookOrder dish)
     {
-        if (order.Status is not (StatusType.CookingFinish or StatusType.Serve or StatusType.Eat)) return;
-        order.Put(FindSpot(order));
-        if (order.Place is not { ActionType: ActionType.Storage }) Missions.SetCookOrderStatus(order, StatusType.Eat);
+        if (dish.Status is not (StatusType.CookingFinish or StatusType.Serve or StatusType.Eat)) return;
+        dish.Put(FindSpot(dish));
+        if (dish.Place is not { ActionType: ActionType.Storage }) Missions.SetCookOrderStatus(dish, StatusType.Eat);
     }
 
-    FurnitureActionReservation? SeatOf(CookOrder order)
+    FurnitureActionReservation? SeatOf(CookOrder dish)
     {
         foreach (var character in characterModelList)
-            if (character is CharacterCustomer guest && guest.Mission == order.Mission) return guest.Seat;
+            if (character is CharacterCustomer guest && guest.Mission == dish.Mission) return guest.Seat;
         return null;
     }
 
     /// <summary>The main waiter also takes what no other would.</summary>
-    bool Serves(CharacterStaff waiter, CookOrder order) =>
-        HasCounter(waiter, order) || waiter.IsMain && !characterModelList.OfType<CharacterStaff>().Any(other => HasCounter(other, order));
+    bool Serves(CharacterStaff waiter, CookOrder dish) =>
+        HasCounter(waiter, dish) || waiter.IsMain && !characterModelList.OfType<CharacterStaff>().Any(other => HasCounter(other, dish));
 
-    static bool HasCounter(CharacterStaff staff, CookOrder order) =>
-        staff.CharacterRole == CharacterRole.Waiter && staff.Counters.Contains(order.Place!.Furniture);
+    static bool HasCounter(CharacterStaff staff, CookOrder dish) =>
+        staff.CharacterRole == CharacterRole.Waiter && staff.Counters.Contains(dish.Place!.Furniture);
 
     /// <summary>Its guest sits, or will sit, before a free place.</summary>
-    bool HasRoom(CookOrder order) => SeatOf(order) is { } seat && FirstFree(seat.Links) is not null;
+    bool HasRoom(CookOrder dish) => SeatOf(dish) is { } seat && FirstFree(seat.Links) is not null;
 }

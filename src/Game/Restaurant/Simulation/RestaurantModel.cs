@@ -146,7 +146,7 @@ public sealed partial class RestaurantModel : IDisposable
     CharacterCommandBase? FindCommand(CharacterBase character) => character switch
     {
         CharacterStaff { CharacterRole: CharacterRole.Cook } cook when IsCookingAny(cook) => new CookCommand(this, cook, isResumed: false),
-        CharacterStaff { CharacterRole: CharacterRole.Waiter } waiter when FindServe(waiter) is { } order => new WaiterCommand(this, waiter, order),
+        CharacterStaff { CharacterRole: CharacterRole.Waiter } waiter when FindServe(waiter) is { } dish => new WaiterCommand(this, waiter, dish),
         CharacterStaff staff when staff.CurrentMassPosition != staff.GetRestaurantPosition() with { Z = 0 } => new MoveCommand(this, staff),
         CharacterCustomer guest => FindCommand(guest),
         _ => null,
@@ -161,7 +161,7 @@ public sealed partial class RestaurantModel : IDisposable
             return new WaitAndWalkCommand(this, guest);
         }
         if (!guest.IsSitting) return guest.Seat is null ? null : new MoveAndSitCommand(this, guest);
-        return FindMeal(guest) is { } order ? new EatCommand(this, guest, order) : null;
+        return FindMeal(guest) is { } dish ? new EatCommand(this, guest, dish) : null;
     }
 
     /// <summary>Puts everybody where he would be by now.</summary>
@@ -227,8 +227,8 @@ public sealed partial class RestaurantModel : IDisposable
     /// <summary>Dishes stand where they would be by now, and cooks at their stoves.</summary>
     void Resume()
     {
-        foreach (var order in Missions.GetAllCookOrder())
-            if (order.Place is null) Resume(order);
+        foreach (var dish in Missions.GetAllCookOrder())
+            if (dish.Place is null) Resume(dish);
         foreach (var cook in characterModelList.OfType<CharacterStaff>().Where(staff => staff.CharacterRole == CharacterRole.Cook && IsCookingAny(staff)))
             Works.AddCommand(new CookCommand(this, cook, isResumed: true));
     }
@@ -270,7 +270,7 @@ public sealed partial class RestaurantModel : IDisposable
             Leave(guest);
         foreach (var mission in Missions.RestaurantMissionDatas.OrderBy(mission => characterStates.GetSeat(mission.MissionId) == 0).ToArray())
         {
-            foreach (var order in mission.CookOrders) Assign(order);
+            foreach (var dish in mission.CookOrders) Assign(dish);
             if (!characterModelList.OfType<CharacterCustomer>().Any(guest => guest.Mission == mission)) isWhole &= TryBring(mission, isResumed);
         }
         guestsIn = isWhole ? float.PositiveInfinity : AskSeconds;
@@ -329,7 +329,7 @@ public sealed partial class RestaurantModel : IDisposable
     void Leave(CharacterCustomer guest)
     {
         characterStates.ClearState(guest.Mission!.MissionId);
-        foreach (var order in guest.Mission.CookOrders) order.Put(null);
+        foreach (var dish in guest.Mission.CookOrders) dish.Put(null);
         guest.Mission = null;
         Works.Clear(guest);
         if (!guest.IsSitting)

@@ -3,18 +3,18 @@ namespace Game;
 /// <summary>Sends the tutorial's own forms of the restaurant's requests. A refusal leads back to the beginning of the step.</summary>
 public sealed class TutorialMissionServer(Component asker) : IMissionServer
 {
-    public Task<bool> StartCooking(CookOrder order) =>
-        IsGranted(new TutorialMissionCookingStartRequest { CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number });
+    public Task<bool> StartCooking(CookOrder dish) =>
+        IsGranted(new TutorialMissionCookingStartRequest { CountryId = dish.Mission.CountryId, MissionId = dish.MissionId, CookingNumber = dish.Number });
 
-    public Task<bool> FinishCooking(CookOrder order) =>
-        IsGranted(new TutorialMissionCookingFinishRequest { CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number });
+    public Task<bool> FinishCooking(CookOrder dish) =>
+        IsGranted(new TutorialMissionCookingFinishRequest { CountryId = dish.Mission.CountryId, MissionId = dish.MissionId, CookingNumber = dish.Number });
 
-    public Task<bool> EndCooking(CookOrder order) =>
-        IsGranted(new TutorialMissionCookingEndRequest { CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number });
+    public Task<bool> EndCooking(CookOrder dish) =>
+        IsGranted(new TutorialMissionCookingEndRequest { CountryId = dish.Mission.CountryId, MissionId = dish.MissionId, CookingNumber = dish.Number });
 
-    public Task<bool> Shorten(CookOrder order, CookingShortenMethodType method) => IsGranted(new TutorialMissionCookingShortenRequest
+    public Task<bool> Shorten(CookOrder dish, CookingShortenMethodType method) => IsGranted(new TutorialMissionCookingShortenRequest
     {
-        CountryId = order.Mission.CountryId, MissionId = order.MissionId, CookingNumber = order.Number, MethodType = (int)method,
+        CountryId = dish.Mission.CountryId, MissionId = dish.MissionId, CookingNumber = dish.Number, MethodType = (int)method,
     });
 
     /// <summary>The tutorial offers no way to give an order up.</summary>

@@ -19,25 +19,25 @@ public abstract class CharacterCommandBase(RestaurantModel model, CharacterBase 
     }
 
     /// <summary>Keeps a dish from others until it is disposed.</summary>
-    private protected IDisposable Hold(CookOrder order)
+    private protected IDisposable Hold(CookOrder dish)
     {
-        order.Hands = character;
+        dish.Hands = character;
         return Disposable.Create(() =>
         {
-            if (order.Hands == character) order.Hands = null;
+            if (dish.Hands == character) dish.Hands = null;
         });
     }
 
     /// <summary>Carries a dish where it goes next, and waits with it as long as there is no room.</summary>
-    private protected IEnumerable<CharacterWorkBase> Carry(CookOrder order)
+    private protected IEnumerable<CharacterWorkBase> Carry(CookOrder dish)
     {
         FurnitureActionReservation? spot;
-        while ((spot = model.FindSpot(order)) is null) yield return new WaitWork(1);
+        while ((spot = model.FindSpot(dish)) is null) yield return new WaitWork(1);
         using (Hold(spot))
         {
             yield return new WalkWork(spot, isCarrying: true);
             yield return new PickupAnimationWork(spot);
-            yield return new PutWork(order, spot);
+            yield return new PutWork(dish, spot);
         }
     }
 }

@@ -25,8 +25,8 @@ public sealed class CookCommand(RestaurantModel model, CharacterStaff cook, bool
                 isPlaced = false;
                 yield return new CookingWork(cook, stove);
             }
-            if (Model.FindFinished(cook) is { } order)
-                foreach (var work in Bring(order)) yield return work;
+            if (Model.FindFinished(cook) is { } dish)
+                foreach (var work in Bring(dish)) yield return work;
         }
         foreach (var stove in cook.Kitchenwares) stove.IsCooking = false;
         yield return new WalkWork(cook.GetRestaurantPosition());
@@ -34,18 +34,18 @@ public sealed class CookCommand(RestaurantModel model, CharacterStaff cook, bool
     }
 
     /// <summary>To the counter where the waiters fetch it; who sits at a counter himself gets it from the cook.</summary>
-    IEnumerable<CharacterWorkBase> Bring(CookOrder order)
+    IEnumerable<CharacterWorkBase> Bring(CookOrder dish)
     {
-        using (Hold(order))
+        using (Hold(dish))
         {
             Model.Sound(SeName.SE_RESTAURANT_COOKING_FINISH);
-            if (!Model.IsCookingAny(cook, except: order))
+            if (!Model.IsCookingAny(cook, except: dish))
                 foreach (var stove in cook.Kitchenwares) stove.IsCooking = false;
             yield return new PickupAnimationWork(cook.Direction);
-            yield return new GetWork(order);
-            foreach (var work in Carry(order)) yield return work;
+            yield return new GetWork(dish);
+            foreach (var work in Carry(dish)) yield return work;
         }
-        Model.FinishCooking(order).Forget();
+        Model.FinishCooking(dish).Forget();
     }
 
     /// <summary>Never the one that he has just left, while another is free.</summary>

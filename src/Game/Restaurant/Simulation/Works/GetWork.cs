@@ -1,13 +1,13 @@
 namespace Game;
 
 /// <summary>Takes a dish into his hands.</summary>
-public sealed class GetWork(CookOrder order) : CharacterWorkBase
+public sealed class GetWork(CookOrder dish) : CharacterWorkBase
 {
     protected override bool Execute()
     {
-        order.Put(null);
-        Character.CarriedCookingId = order.CookingId;
-        Model.Missions.Tell(order);
+        dish.Put(null);
+        Character.CarriedCookingId = dish.CookingId;
+        Model.Missions.Tell(dish);
         return true;
     }
 }

@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>Pays for a dish. The empty plate is gone at once.</summary>
-public sealed class PayWork(CookOrder order) : CharacterWorkBase
+public sealed class PayWork(CookOrder dish) : CharacterWorkBase
 {
     protected override bool Execute()
     {
-        order.Put(null);
-        Model.FinishEat(order).Forget();
+        dish.Put(null);
+        Model.FinishEat(dish).Forget();
         return true;
     }
 }
