@@ -14,6 +14,13 @@ public static class Courses
             || stages.Any(previous => previous.NextStageId == stage.StageId && turn.IsCleared(previous.StageId));
     }
 
+    /// <summary>The stage to play next: progress names the last one cleared, or the one that is still to be.</summary>
+    public static int NextStage(MemoryDatabase database, UserData player, int stageId) =>
+        player.SuStage?.Any(stage => stage.StageId == stageId) is true
+        && database.StageMasterTable.TryFindByStageId(stageId, out var cleared) && cleared.NextStageId != 0
+            ? cleared.NextStageId
+            : stageId;
+
     public static void RequireOpen(this ITurn turn, int stageId)
     {
         if (!turn.Database.StageMasterTable.TryFindByStageId(stageId, out var stage)) throw Refusal.NotFound();

@@ -20,14 +20,7 @@ public static class FoodStages
                 .Select(reward => reward.StageId),
         ];
         if (stages.Length == 0) return first;
-        var reached = Next(database, player, progress.StageId);
+        var reached = Courses.NextStage(database, player, progress.StageId);
         return stages.Where(stage => stage <= reached).DefaultIfEmpty().Max();
     }
-
-    /// <summary>The stage to play next: progress names the last one cleared, or the one that is still to be.</summary>
-    static int Next(MemoryDatabase database, UserData player, int stageId) =>
-        player.SuStage?.Any(stage => stage.StageId == stageId) is true
-        && database.StageMasterTable.TryFindByStageId(stageId, out var cleared) && cleared.NextStageId != 0
-            ? cleared.NextStageId
-            : stageId;
 }

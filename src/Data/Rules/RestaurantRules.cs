@@ -34,6 +34,10 @@ public static class RestaurantRules
         && restaurant.Fund >= order.Fund
         && !database.RestaurantMasterTable.IsMaxLevel(restaurant.CountryId, restaurant.CountryLevel);
 
+    /// <summary>The fund for which the restaurant saves: that of its level's special order. 0 without one.</summary>
+    public static int GoalOf(MemoryDatabase database, UserRestaurant restaurant) =>
+        database.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.CountryLevel)?.Fund ?? 0;
+
     /// <summary>Whether the country's restaurant may grow to its next level.</summary>
     public static bool CanExtend(MemoryDatabase database, UserData player, int countryId) =>
         player.FindUserRestaurant(countryId) is { } restaurant

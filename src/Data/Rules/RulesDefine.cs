@@ -12,6 +12,9 @@ public static class RulesDefine
 
     public const int TOKEN_MAX_NUM = 999999999;
 
+    /// <summary>Presents on a page of the box.</summary>
+    public const int MAX_PRESENT_NUM = 100;
+
     public const int ITEM_SWAP_ID = 101000001;
     public const int ITEM_HINT_ID = 101100001;
     public const int ITEM_SHUFFLE_ID = 101200001;

@@ -11,12 +11,11 @@ public sealed class HomeModel
     public static int GetNextStage()
     {
         var player = UserDataCache.Instance.UserData;
-        var stages = DatabaseManager.Instance.StageMasterTable;
+        var masters = DatabaseManager.Instance;
         var countryId = RestaurantLocalSaveData.GetCurrentCountryId();
-        var candidate = player.SuStageProgress?.FirstOrDefault(progress => progress.CountryId == countryId)?.StageId
-            ?? (stages.TryFindFirstStageIdByCountryId(countryId, out var first) ? first : -1);
-        if (player.SuStage?.Any(stage => stage.StageId == candidate) is not true) return candidate;
-        return stages.TryFindByStageId(candidate, out var cleared) && cleared.NextStageId != 0 ? cleared.NextStageId : candidate;
+        var reached = player.SuStageProgress?.FirstOrDefault(progress => progress.CountryId == countryId)?.StageId
+            ?? (masters.StageMasterTable.TryFindFirstStageIdByCountryId(countryId, out var first) ? first : -1);
+        return Courses.NextStage(masters.Current, player, reached);
     }
 
     /// <summary>New stages close the endless mode; the player hears of it once.</summary>

@@ -175,7 +175,7 @@ public sealed class HomePresenter : Component
         if (restaurant is null) return;
         // The largest restaurant has no goal left that the button could tell.
         header.CoinPlusButton.Node.Visible = !DatabaseManager.Instance.RestaurantMasterTable.IsMaxLevel(restaurant.CountryId, restaurant.CountryLevel);
-        var goal = DatabaseManager.Instance.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.CountryLevel)?.Fund ?? 0;
+        var goal = RestaurantRules.GoalOf(DatabaseManager.Instance.Current, restaurant);
         homeView.InitializeFundPerformer(header, restaurant.Fund, goal > 0 ? (float)restaurant.Fund / goal : 0);
     }
 }

@@ -48,7 +48,7 @@ sealed class GuestRound : IDisposable
         var mission = dish.Mission;
         var isComplete = mission.IsKeyMission ? mission.IsCookingEnd() : !model.Missions.RestaurantMissionDatas.Contains(mission);
         var bonus = isComplete ? mission.CompleteFund : 0;
-        var goal = DatabaseManager.Instance.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.CountryLevel)?.Fund ?? 0;
+        var goal = RestaurantRules.GoalOf(DatabaseManager.Instance.Current, restaurant);
         var guest = model.CharacterModelList.FirstOrDefault(character => character.CharacterId == mission.CharacterId);
         var place = guest is null ? Vector2.Zero : presenter.GetScreenPosition(guest) / FundPerformData.CanvasUnits;
 

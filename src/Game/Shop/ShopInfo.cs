@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>One product row of the shop, whatever list it comes from.</summary>
 public sealed record ShopInfo
 {
-    const int BADGE_DISPLAY_DAY = 7;
-
     public ShopInfo(ShopItem item)
     {
         (ShopPanelType, ObjectType, ShopItem) = (ShopPanelType.Item, ObjectType.Shop_Item, item);
@@ -68,7 +66,7 @@ public sealed record ShopInfo
     public ShopSpecial? ShopSpecial { get; }
 
     /// <summary>Whether something that began then still counts as new.</summary>
-    public static bool IsFresh(string? startAt) => UtilDateTime.IsPeriodAgoForDay(startAt, BADGE_DISPLAY_DAY);
+    public static bool IsFresh(string? startAt) => UtilDateTime.IsPeriodAgoForDay(startAt, ExchangeDefine.BADGE_DISPLAY_DAY);
 
     /// <summary>Dates are told without their year, so only those of the coming one are.</summary>
     public static bool IsNear(string? endAt) => UtilDateTime.IsPeriodAgo(endAt) && UtilDateTime.IsWithinYear(endAt);

@@ -7,9 +7,7 @@ namespace Server.Handlers;
 [StayOnScreen]
 public static class Presents
 {
-    const int PageSize = 100;
-    const int OldestFirst = 1;
-    const int NewestFirst = 2;
+    const int PageSize = RulesDefine.MAX_PRESENT_NUM;
 
     public static PresentListData List(Session session, PresentListRequest request)
     {
@@ -64,10 +62,10 @@ public static class Presents
         };
     }
 
-    static UserPresent[] Sorted(Session session, int orderType) => orderType switch
+    static UserPresent[] Sorted(Session session, int orderType) => (PresentSorting)orderType switch
     {
-        OldestFirst => [.. session.Player.Presents.OrderBy(present => present.Id)],
-        NewestFirst => [.. session.Player.Presents.OrderByDescending(present => present.Id)],
+        PresentSorting.OldestFirst => [.. session.Player.Presents.OrderBy(present => present.Id)],
+        PresentSorting.NewestFirst => [.. session.Player.Presents.OrderByDescending(present => present.Id)],
         _ => throw Refusal.BadRequest(),
     };
 }

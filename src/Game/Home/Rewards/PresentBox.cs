@@ -3,10 +3,6 @@ namespace Game;
 /// <summary>The present box, page by page. Page and order change only with a page that has arrived, and outlive the dialog.</summary>
 public sealed class PresentBox(Component asker)
 {
-    const int MAX_PRESENT_NUM = 100;
-    const int OldestFirst = 1;
-    const int NewestFirst = 2;
-
     /// <summary>Those of the present page.</summary>
     public UserPresent[] Presents { get; private set; } = [];
 
@@ -16,7 +12,7 @@ public sealed class PresentBox(Component asker)
     /// <summary>Counted from 1.</summary>
     public int Page { get; private set; } = 1;
 
-    public int PageCount => (Count + MAX_PRESENT_NUM - 1) / MAX_PRESENT_NUM;
+    public int PageCount => (Count + RulesDefine.MAX_PRESENT_NUM - 1) / RulesDefine.MAX_PRESENT_NUM;
 
     public bool IsNewestFirst { get; private set; } = true;
 
@@ -34,14 +30,14 @@ public sealed class PresentBox(Component asker)
         if (await asker.Send(request) is not { Action: var reply }) return null;
 
         var (expired, refused) = (reply.TimeLimit ?? [], reply.PossessionLimit ?? []);
-        (Count, Page, Presents) = (reply.Count, 1, [.. (reply.SuPresent ?? []).Take(MAX_PRESENT_NUM)]);
+        (Count, Page, Presents) = (reply.Count, 1, [.. (reply.SuPresent ?? []).Take(RulesDefine.MAX_PRESENT_NUM)]);
         return new(
             Array.FindAll(wanted, present => expired.Contains(present.Id)),
             Array.FindAll(wanted, present => refused.Contains(present.Id)),
             Array.FindAll(wanted, present => !expired.Contains(present.Id) && !refused.Contains(present.Id)));
     }
 
-    static int OrderOf(bool isNewestFirst) => isNewestFirst ? NewestFirst : OldestFirst;
+    static int OrderOf(bool isNewestFirst) => (int)(isNewestFirst ? PresentSorting.NewestFirst : PresentSorting.OldestFirst);
 
     async Task<bool> Load(int page, bool isNewestFirst)
     {

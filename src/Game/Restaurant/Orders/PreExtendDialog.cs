@@ -28,7 +28,7 @@ public sealed class PreExtendDialog : DialogBase, ITutorialAction
     protected override Task Initialize()
     {
         if (UserDataCache.Instance.UserData.FindUserRestaurant(RestaurantLocalSaveData.GetCurrentCountryId()) is not { } restaurant) return Task.CompletedTask;
-        var goal = DatabaseManager.Instance.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.CountryLevel)?.Fund ?? 0;
+        var goal = RestaurantRules.GoalOf(DatabaseManager.Instance.Current, restaurant);
         housePicture.Show(restaurant);
         needCoinText.Value = goal.ToStringThousandSeparator();
         balance.Show(restaurant.Fund, restaurant.Fund - goal);

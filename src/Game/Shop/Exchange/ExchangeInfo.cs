@@ -4,5 +4,5 @@ namespace Game;
 /// <param name="ExchangeLimitCount">How often the player may still take it.</param>
 public sealed record ExchangeInfo(ExchangeProductMaster ProductMaster, ExchangeRewardMaster Reward, int ExchangeLimitCount)
 {
-    public bool IsNew => UtilDateTime.IsPeriodAgoForDay(ProductMaster.StartAt, ExchangeDefine.BADGE_DISPLAY_DAY);
+    public bool IsNew => ShopInfo.IsFresh(ProductMaster.StartAt);
 }
