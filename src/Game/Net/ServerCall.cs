@@ -54,7 +54,7 @@ sealed class ServerCall<TResponse>(IEndpoint<TResponse> endpoint, int[] ownCodes
         for (var attempt = 1; ; attempt++)
         {
             var reply = await Manager.Transport.Send(new(url) { Body = body, Headers = MakeHeaders() });
-            if (reply.Outcome is not (HttpOutcome.NoConnection or HttpOutcome.Aborted)) return reply;
+            if (reply.Outcome != HttpOutcome.NoConnection) return reply;
             UtilDebug.LogOrange($"{url}: {reply.Outcome}");
             if (attempt % RetryCount != 0) await Wait.Seconds(RetryPause);
             else if (!await ApiErrorHelper.ShowRetryDialog()) return null;
