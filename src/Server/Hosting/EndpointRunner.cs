@@ -26,13 +26,13 @@ abstract class EndpointRunner(MethodInfo handler)
     public bool StaysOnScreen { get; } = handler.DeclaringType!.IsDefined(typeof(StayOnScreenAttribute));
 
     /// <summary>Finds the handler of every endpoint by the request it takes.</summary>
-    /// <exception cref="InvalidOperationException">An endpoint has none.</exception>
+    /// <exception cref="InvalidOperationException">An endpoint has none, or several.</exception>
     public static Dictionary<string, EndpointRunner> FindAll() => Endpoints.All.ToDictionary(
         endpoint => endpoint.Path,
         endpoint =>
         {
-            var handler = Array.Find(Handlers, method => method.GetParameters() is [_, var request] && request.ParameterType == endpoint.Request)
-                ?? throw new InvalidOperationException($"Nothing answers {endpoint.Path}");
+            var handlers = Array.FindAll(Handlers, method => method.GetParameters() is [_, var request] && request.ParameterType == endpoint.Request);
+            if (handlers is not [var handler]) throw new InvalidOperationException($"{handlers.Length} methods answer {endpoint.Path}");
             var runner = handler.ReturnType == typeof(void)
                 ? typeof(PlainRunner<,>).MakeGenericType(endpoint.Request, endpoint.Response)
                 : typeof(ActionRunner<,,>).MakeGenericType(endpoint.Request, endpoint.Response, handler.ReturnType);
