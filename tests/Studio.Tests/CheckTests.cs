@@ -25,7 +25,6 @@ public sealed class CheckTests
         Break("restaurants/orders.csv", @"^(\d+,\d+,[^,]+,\d+,\d+,)[^,]+", "$1おむすび", "おむすび is no dish");
         Break("restaurants/special-orders.csv", @"^(\d+,\d+,\d+,)[^,]+", "$1ポルカ", "there is no guest ポルカ");
         Break("tables/RestaurantExpandRestrictionMaster.csv", @"^2,\d+", "2,2", "country 2 never reaches level 2");
-        Break("tables/ShopSpecialRewardMaster.csv", @"^(\d+,\d+),\d+,\d+", "$1,1,1", "crystals cannot be among");
         Break("tables/ExchangeTokenMaster.csv", @"(,6,3),\d+", "$1,90", "must have one rate");
         Break("tables/SkillMaster.csv", @"^(\d+,[^,]+,10,0,9),\d+", "$1,3", "would leave a single tile behind");
         Break("tables/SkillMaster.csv", @"^(\d+,[^,]+,6,\d+,1,0,0),\d+", "$1,10", "is not ready before the first fever");

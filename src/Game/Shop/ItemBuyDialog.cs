@@ -90,8 +90,9 @@ public sealed class ItemBuyDialog : DialogBase
             return;
         }
 
+        var before = Sales.Purse(Player.SuUserParam!, isPaid);
         if (await this.Send(new ShopBuyRequest { ShopItemId = offer.ShopId, Purchase = count }) is null) return;
-        await ShopBuyDoneDialog.Ask(offer.ObjectId, ObjectType, itemName, UtilFormat.ToQuantityString(count), price * count, isPaid);
+        await ShopBuyDoneDialog.Ask(offer.ObjectId, ObjectType, itemName, UtilFormat.ToQuantityString(count), before, isPaid);
         Hide();
     }
 }

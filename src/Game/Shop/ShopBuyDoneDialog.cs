@@ -11,8 +11,8 @@ public sealed class ShopBuyDoneDialog : DialogBase
 
     readonly ImageLoader itemImageLoader = new();
 
-    /// <summary>To be asked when the purchase is in the player's state.</summary>
-    public static Task Ask(int objectId, ObjectType objectType, string itemName, string itemCount, int price, bool isPaid) =>
+    /// <param name="beforeStone">The crystals that could pay for it, before the purchase.</param>
+    public static Task Ask(int objectId, ObjectType objectType, string itemName, string itemCount, int beforeStone, bool isPaid) =>
         DialogManager.Instance.ShowDialog<ShopBuyDoneDialog>("Shop/Prefabs/Dialog/ShopBuyDoneDialog", dialog =>
         {
             SoundManager.Instance.PlaySE(SeName.SE_PUZZLE_REWORD);
@@ -20,7 +20,6 @@ public sealed class ShopBuyDoneDialog : DialogBase
             dialog.itemNameText.Value = string.Format(StringDefine.Shop.SHOP_BUY_DONE, itemName);
             dialog.itemCountText.Value = itemCount;
             dialog.paidText.Visible = isPaid;
-            var stones = Sales.Purse(UserDataCache.Instance.UserData.SuUserParam!, isPaid);
-            dialog.balance.Show(stones + price, stones);
+            dialog.balance.Show(beforeStone, Sales.Purse(UserDataCache.Instance.UserData.SuUserParam!, isPaid));
         });
 }

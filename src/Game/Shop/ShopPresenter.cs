@@ -54,9 +54,10 @@ public sealed class ShopPresenter : Component, IShop
             return PurchaseEnd.Failed;
         }
 
+        var before = Sales.Purse(UserDataCache.Instance.UserData.SuUserParam!, goods.IsPaid);
         var end = await shopModel.Buy(goods);
         if (end == PurchaseEnd.Bought)
-            await ShopBuyDoneDialog.Ask(goods.ShopId, goods.ObjectType, goods.ItemName ?? "", goods.QuantityText, goods.Price, goods.IsPaid);
+            await ShopBuyDoneDialog.Ask(goods.ShopId, goods.ObjectType, goods.ItemName ?? "", goods.QuantityText, before, goods.IsPaid);
         return end;
     }
 }
