@@ -16,6 +16,8 @@ sealed class RestaurantCheck : ICheck
         var drops = context.All<StageRewardMaster>().Where(row => row.RewardObjectType == (int)ObjectType.Food)
             .GroupBy(row => (row.CountryId, row.RewardObjectId)).ToDictionary(food => food.Key, food => food.Min(row => row.StageId % 1000));
         var orders = context.All<MissionAchievementSettingMaster>().ToDictionary(row => row.MissionId);
+        var ordered = orders.Values.SelectMany(order => order.GetDishes()).Select(dish => dish.CookingId).ToHashSet();
+        context.Demand<CookingMaster>(dish => ordered.Contains(dish.CookingId), dish => $"nobody orders {dish.Name}");
         var helpers = context.All<CharacterMaster>().Where(row => row.RestaurantLotType != 0).Select(row => row.CharacterId).ToHashSet();
         foreach (var restaurant in context.All<RestaurantMaster>())
         {
