@@ -6,6 +6,8 @@ public sealed class ClickEvent : Observable<Unit>
     readonly Subject<Unit> stream = new();
     Action[] actions = [];
 
+    public bool HasActions => actions.Length > 0;
+
     public void Add(Action action) => actions = [.. actions, action];
 
     public void Remove(Action action)

@@ -5,7 +5,7 @@ namespace Robot.Journeys;
 
 /// <summary>
 /// Somebody who presses whatever can be pressed, what is new to him first, takes some pairs where there is a board, and comes back
-/// after hours or days. Fails on the first error, and where nothing can be pressed for long: <c>wander minutes=60 seed=1</c>.
+/// after hours or days. Fails on the first error, on a button that does nothing, and where nothing can be pressed for long: <c>wander minutes=60 seed=1</c>.
 /// With <c>--rich</c> he has cleared everything; with <c>--cut</c> the line to the server breaks now and then; with <c>--draw</c> each frame is drawn, which takes its time.
 /// </summary>
 sealed class Wander : Journey
@@ -120,6 +120,7 @@ sealed class Wander : Journey
         }
         var button = buttons.MinBy(static button => Pressed.GetValueOrDefault(NameOf(button)) + chance.NextSingle() * 3)!;
         var name = NameOf(button);
+        if (button is CustomButton { Clicked.HasActions: false }) Log.Error($"{name} does nothing.");
         Pressed[name] = Pressed.GetValueOrDefault(name) + 1;
         Note(name);
         driver.Tap(button.Node.ScreenRect.Center);
