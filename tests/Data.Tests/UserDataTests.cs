@@ -1,4 +1,3 @@
-using CsCheck;
 using R3;
 
 namespace Data.Tests;
@@ -87,26 +86,26 @@ public sealed class UserDataTests
     [Fact]
     public void Merging_the_changes_leads_from_any_state_to_any_other()
     {
-        var state = Gen.Int[0, 3].Array[18].Select(values => new UserData
+        var random = new Random(1);
+        for (var round = 0; round < 1000; round++)
         {
-            SuUserParam = new UserParam { Star = values[0] },
-            SuItem = [.. Held(values[..6]).Select(held => Item(held.Id, held.Value))],
-            SuRestaurantCooking =
-            [
-                .. Held(values[6..12]).Select(held => new UserRestaurantCooking { CountryId = held.Id, IsFirstCooking = held.Value }),
-            ],
-            SuRestaurantCharacter = [.. Held(values[12..]).Select(held => Staff(held.Value, held.Id))],
-        });
-        Gen.Select(state, state).Sample((before, after) =>
-        {
+            var (before, after) = (Draw(), Draw());
             var client = Wire.Copy(before);
             client.UpdateIncremental(Wire.Copy(after.ChangesSince(before, Now)), Now);
             Assert.Equal(Sorted(after), Sorted(client));
             Assert.Null(after.ChangesSince(after, Now));
-        });
+        }
 
-        static IEnumerable<(int Id, int Value)> Held(int[] values) =>
-            values.Select((value, index) => (index + 1, value)).Where(held => held.value > 0);
+        UserData Draw() => new()
+        {
+            SuUserParam = new() { Star = random.Next(4) },
+            SuItem = Held(Item),
+            SuRestaurantCooking = Held((id, value) => new UserRestaurantCooking { CountryId = id, IsFirstCooking = value }),
+            SuRestaurantCharacter = Held((id, value) => Staff(value, id)),
+        };
+
+        T[] Held<T>(Func<int, int, T> make) =>
+            [.. Enumerable.Range(1, 6).Select(id => (Id: id, Value: random.Next(4))).Where(held => held.Value > 0).Select(held => make(held.Id, held.Value))];
 
         static string Sorted(UserData data) => string.Join(
             '\n',
