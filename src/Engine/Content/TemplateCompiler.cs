@@ -115,37 +115,14 @@ sealed class TemplateCompiler(string name, ComponentTypes types, ContentFinder c
         // What speaks of all sides or both axes comes first, so that a single one beside it wins.
         foreach (var (attribute, (text, origin)) in element.Attributes.OrderBy(static x => x.Key is not ("edges" or "size" or "scale")))
         {
-            var known = false;
             try
             {
-                if (attribute == "enabled")
-                {
-                    known = true;
-                    var enabled = Values.Switch(text);
-                    foreach (var (_, place) in own) components[place] = components[place] with { Enabled = enabled };
-                }
-                else if (NodeSettings.TryGetValue(attribute, out var set))
-                {
-                    known = true;
-                    set(node, text);
-                }
-                else
-                {
-                    for (var i = 0; i < own.Count; i++)
-                    {
-                        if (!own[i].Type.Settings.TryGetValue(attribute, out var setting)) continue;
-                        known = true;
-                        if (attribute == "style" && !TextStyles.Has(text)) throw new FormatException("a style from fonts/styles.xml");
-                        settings[i].Add((setting, content.Value(setting.Type, text)));
-                    }
-                }
+                if (!TrySet(attribute, text)) Fail(origin, $"{element} has no \"{attribute}\"; there is {Known(own)}.");
             }
             catch (FormatException e)
             {
                 Fail(origin, $"{element}: {attribute}=\"{text}\" must be {e.Message}.");
-                continue;
             }
-            if (!known) Fail(origin, $"{element} has no \"{attribute}\"; there is {Known(own)}.");
         }
         for (var i = 0; i < own.Count; i++)
         {
@@ -157,6 +134,30 @@ sealed class TemplateCompiler(string name, ComponentTypes types, ContentFinder c
                 {
                     Settings = [.. settings[i].OrderBy(setting => setting.Setting.Place).Select(setting => (setting.Setting.Set, setting.Value))],
                 };
+        }
+
+        bool TrySet(string attribute, string text)
+        {
+            if (attribute == "enabled")
+            {
+                var enabled = Values.Switch(text);
+                foreach (var (_, place) in own) components[place] = components[place] with { Enabled = enabled };
+                return true;
+            }
+            if (NodeSettings.TryGetValue(attribute, out var set))
+            {
+                set(node, text);
+                return true;
+            }
+            var isKnown = false;
+            for (var i = 0; i < own.Count; i++)
+            {
+                if (!own[i].Type.Settings.TryGetValue(attribute, out var setting)) continue;
+                isKnown = true;
+                if (attribute == "style" && !TextStyles.Has(text)) throw new FormatException("a style from fonts/styles.xml");
+                settings[i].Add((setting, content.Value(setting.Type, text)));
+            }
+            return isKnown;
         }
     }
 
