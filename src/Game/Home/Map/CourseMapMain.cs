@@ -67,9 +67,9 @@ public sealed class CourseMapMain : SceneCustomBase
     /// <summary>Without an answer from the server the map stays, with its buttons.</summary>
     async Task ShowCourse(int countryId)
     {
-        await Wait.For(BehindFade());
+        await Wait.For(Fade.Instance.FadeOut());
         if (await stageSelectPresenter.SetCourse(countryId)) mapUiView.Node.Visible = false;
-        Fade.Instance.FadeIn();
+        Fade.Instance.FadeIn().Forget();
     }
 
     /// <summary>Without a course, which a request may have failed to bring, that of the present country is asked for.</summary>
@@ -78,16 +78,9 @@ public sealed class CourseMapMain : SceneCustomBase
 
     async Task Swap(bool isStages)
     {
-        await Wait.For(BehindFade());
+        await Wait.For(Fade.Instance.FadeOut());
         stageSelectPresenter.SetActiveView(isStages);
         mapUiView.Node.Visible = !isStages;
-        Fade.Instance.FadeIn();
-    }
-
-    Task BehindFade()
-    {
-        var covered = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-        Fade.Instance.FadeOut(covered.SetResult);
-        return covered.Task;
+        Fade.Instance.FadeIn().Forget();
     }
 }

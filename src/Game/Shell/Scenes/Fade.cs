@@ -9,7 +9,7 @@ public sealed class Fade : SystemComponent<Fade>
     [Wired] Image sign = null!;
 
     Tween? running;
-    Action? done;
+    TaskCompletionSource ended = new();
     int covered;
 
     /// <summary>What the kitchen shows on the cover, another thing each time.</summary>
@@ -26,7 +26,7 @@ public sealed class Fade : SystemComponent<Fade>
     }
 
     /// <summary>Covers the screen.</summary>
-    public void FadeOut(Action? callback = null)
+    public Task FadeOut()
     {
         if (!cover.Node.Visible)
         {
@@ -34,34 +34,28 @@ public sealed class Fade : SystemComponent<Fade>
             sign.Node.Scale = new(0.4f);
             sign.Node.ScaleTo(1, FadeTime, Ease.OutBack);
         }
-        Run(1, callback);
+        return Run(1);
     }
 
     /// <summary>Uncovers the screen.</summary>
-    public void FadeIn(Action? callback = null)
+    public Task FadeIn()
     {
         sign.Node.ScaleTo(1.35f, FadeTime, Ease.InQuad);
-        Run(0, () =>
-        {
-            cover.Node.Visible = false;
-            callback?.Invoke();
-        });
+        return Run(0);
     }
 
-    /// <summary>The newer fade replaces the older one, whose callback runs at once: scene changes wait for it.</summary>
-    void Run(float alpha, Action? callback)
+    /// <summary>The newer fade replaces the older one, which ends at once: scene changes wait for it.</summary>
+    Task Run(float alpha)
     {
         running?.Stop();
-        Finish();
+        ended.TrySetResult();
+        ended = new(TaskCreationOptions.RunContinuationsAsynchronously);
         cover.Node.Visible = true;
-        done = callback;
-        running = cover.Node.FadeTo(alpha, FadeTime).Done(Finish);
-    }
-
-    void Finish()
-    {
-        var finished = done;
-        done = null;
-        finished?.Invoke();
+        running = cover.Node.FadeTo(alpha, FadeTime).Done(() =>
+        {
+            cover.Node.Visible = alpha > 0;
+            ended.TrySetResult();
+        });
+        return ended.Task;
     }
 }

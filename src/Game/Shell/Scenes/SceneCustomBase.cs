@@ -155,9 +155,7 @@ public abstract class SceneCustomBase : SceneBase, IScene
         {
             LoadingManager.Instance.HideLoading(LoadingType);
             // A change that an error has led to is covering the screen already.
-            var isSeen = SceneChange.Instance.Waiting > 0;
-            if (!isSeen) Fade.Instance.FadeIn(() => isSeen = true);
-            await Wait.Until(() => isSeen);
+            if (SceneChange.Instance.Waiting == 0) await Wait.For(Fade.Instance.FadeIn());
         }
         isWhole &= TryInitialize();
         permanentScene.OnLoadComplete();
@@ -258,12 +256,7 @@ public abstract class SceneCustomBase : SceneBase, IScene
         DialogManager.Instance.CancelAll();
         try
         {
-            if (fadeType == FadeType.NormalFade)
-            {
-                var isHidden = false;
-                Fade.Instance.FadeOut(() => isHidden = true);
-                await Wait.Until(() => isHidden);
-            }
+            if (fadeType == FadeType.NormalFade) await Wait.For(Fade.Instance.FadeOut());
             if (SceneType == SceneType.System) await Wait.Until(static () => !SceneTransitioner.Instance.IsSceneLoading);
         }
         finally
@@ -275,7 +268,7 @@ public abstract class SceneCustomBase : SceneBase, IScene
         if (!isAccepted)
         {
             ResetChangingSceneFlag();
-            if (fadeType == FadeType.NormalFade) Fade.Instance.FadeIn();
+            if (fadeType == FadeType.NormalFade) Fade.Instance.FadeIn().Forget();
             return false;
         }
         change.Screen = null;
