@@ -19,7 +19,7 @@ static class BuildCommand
     public static int Run(string root, bool onlyBuiltIn = false)
     {
         // Projects that are built side by side ask for the content at once: one builds it, the others find it finished.
-        using var turn = Turn.Wait($"content-{root}");
+        using var taken = MachineLock.Wait($"content-{root}");
         var clock = Stopwatch.StartNew();
         var stamp = new SourceStamp(root);
         if (!onlyBuiltIn && stamp.IsCurrent)

@@ -18,7 +18,7 @@ public sealed class Store : IDisposable
         this.folder = folder;
         index = Path.Combine(folder, "index.txt");
         Directory.CreateDirectory(folder);
-        using var turn = Turn.Wait(index);
+        using var taken = MachineLock.Wait(index);
         if (!File.Exists(index)) return;
         foreach (var line in File.ReadLines(index))
             if (line.Split(' ') is [var key, var md5, var size] && long.TryParse(size, CultureInfo.InvariantCulture, out var length))
@@ -60,7 +60,7 @@ public sealed class Store : IDisposable
         if (made.Count < 3 * used.Count + 1000) return;
         foreach (var key in made.Keys)
             if (!used.ContainsKey(key)) made.TryRemove(key, out _);
-        using (Turn.Wait(index)) File.WriteAllLines(index, Lines(made));
+        using (MachineLock.Wait(index)) File.WriteAllLines(index, Lines(made));
         var living = made.Values.Select(blob => blob.Md5).ToHashSet();
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
             if (Path.GetFileName(file) is { Length: 32 } name && !living.Contains(name)) File.Delete(file);
@@ -69,7 +69,7 @@ public sealed class Store : IDisposable
     public void Dispose()
     {
         if (added.IsEmpty) return;
-        using var turn = Turn.Wait(index);
+        using var taken = MachineLock.Wait(index);
         File.AppendAllLines(index, Lines(added));
     }
 

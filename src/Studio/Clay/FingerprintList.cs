@@ -21,7 +21,7 @@ static class FingerprintList
     public static void Note(IEnumerable<Firing> firings)
     {
         var recipes = firings.AsParallel().Select(firing => (firing.Name, Recipe: firing.Recipe())).ToList();
-        using var turn = Turn.Wait(Path);
+        using var taken = MachineLock.Wait(Path);
         var lines = Read();
         foreach (var (name, recipe) in recipes)
             if (!lines.TryGetValue(name, out var line) || !recipe.Matches(line)) lines[name] = recipe;

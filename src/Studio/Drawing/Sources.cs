@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Studio.Drawing;
 
-/// <summary>Where the pictures' sources lie and where the finished ones go.</summary>
+/// <summary>Where the repository lies, with its sources, and where sheets of pictures go.</summary>
 static class Sources
 {
     public static readonly string Root = FindRoot();

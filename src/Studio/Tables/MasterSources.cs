@@ -10,7 +10,7 @@ static class MasterSources
         var rows = new MasterRows();
         PlainTables.AddTo(rows, workspace);
         Catalogue.AddTo(rows, workspace);
-        Cast.AddTo(rows, workspace);
+        People.AddTo(rows, workspace);
         Wares.Describe(rows);
         StageRows.AddTo(rows, workspace);
         EndlessRows.AddTo(rows, workspace);

@@ -1,14 +1,14 @@
 namespace Studio.Build;
 
 /// <summary>Something that one process of this machine does at a time; ends with its owner.</summary>
-sealed class Turn : IDisposable
+sealed class MachineLock : IDisposable
 {
     readonly Mutex mutex;
 
-    Turn(Mutex mutex) => this.mutex = mutex;
+    MachineLock(Mutex mutex) => this.mutex = mutex;
 
     /// <summary>To be ended on the thread that has waited.</summary>
-    public static Turn Wait(string name)
+    public static MachineLock Wait(string name)
     {
         var mutex = new Mutex(initiallyOwned: false, $"Global\\{RuntimeUtility.TextToMd5(name)}");
         try
@@ -17,7 +17,7 @@ sealed class Turn : IDisposable
         }
         catch (AbandonedMutexException)
         {
-            // The process before this one was killed, and the turn is ours.
+            // The process before this one was killed, and the lock is ours.
         }
         return new(mutex);
     }

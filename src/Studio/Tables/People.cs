@@ -3,7 +3,7 @@ using Studio.Build;
 namespace Studio.Tables;
 
 /// <summary>People, the characters that show them, their costumes, and the countries.</summary>
-static class Cast
+static class People
 {
     const int ExtraType = 4;
 
