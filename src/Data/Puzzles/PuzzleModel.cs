@@ -63,6 +63,10 @@ public sealed class PuzzleModel
     public float GameTime { get; private set; }
     public float GameMaxTime { get; }
     public float GameAddMaxTime { get; }
+
+    /// <summary>Seconds won by clearing the present board of a run.</summary>
+    public int ClearRecoverTime { get; set; }
+
     public int SkillCountMax => characterSkill?.GaugeMaxCount ?? 0;
     public bool IsUseCharacterSkill => SkillCountMax > 0 && skillCount.Value >= SkillCountMax;
 
@@ -280,9 +284,6 @@ public sealed class PuzzleModel
         EndCombo();
         state.Value = GameState.NextStage;
     }
-
-    /// <summary>Seconds won by clearing the present board of a run.</summary>
-    public int ClearRecoverTime { get; set; }
 
     /// <summary>A chosen tile that has been moved, covered or taken is no longer the first of a pair.</summary>
     void ForgetSelection()

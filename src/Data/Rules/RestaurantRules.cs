@@ -16,8 +16,8 @@ public static class RestaurantRules
         TimeSpan.FromSeconds((double)database.CookingMasterTable.FindByCookingId(cookingId).Time * count);
 
     /// <summary>Whether every dish of the order is eaten.</summary>
-    public static bool IsComplete(UserMission mission, MissionAchievementSettingMaster order) =>
-        order.GetDishes().All(dish => mission.GetStatus(dish.Number) == (int)StatusType.CookingEnd);
+    public static bool IsComplete(UserMission order, MissionAchievementSettingMaster dishes) =>
+        dishes.GetDishes().All(dish => order.GetStatus(dish.Number) == (int)StatusType.CookingEnd);
 
     /// <summary>
     /// Whether the special order of the restaurant's level stands open. Once begun it stays so, even if its fund is

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>A lost play: go on for crystals or a video, try again, or give up.</summary>
 public sealed class PuzzleGameOverDialog : DialogBase
 {
-    enum ContinueType { Stone = 1, Movie = 2 }
-
     [Wired] DialogTitle dialogTitle = null!;
     [Wired] Text detailText = null!;
     [Wired] Balance balance = null!;

@@ -112,11 +112,11 @@ public sealed partial class RestaurantModel : IDisposable
 
     /// <summary>How many faces somebody there hides, his own included; a taken chair counts more than an empty one. The kitchen is the last place to go to.</summary>
     int Disturb(Cell cell) =>
-        faces.Sum(face => Hides(cell, face)) + HiddenFrom(cell)
+        faces.Sum(face => Hides(cell, face)) + HiddenBy(cell)
         + (workplaces.Any(place => Math.Abs(place.X - cell.X) <= 2 && Math.Abs(place.Y - cell.Y) <= 2) ? PlacesToChooseFrom : 0);
 
     /// <summary>How far somebody there would hide people. Who works here comes back to his post, wherever he is just now.</summary>
-    int HiddenFrom(Cell cell) => characterModelList.Sum(person =>
+    int HiddenBy(Cell cell) => characterModelList.Sum(person =>
         Hides(cell, person.Seat?.AnimationPoint ?? (person as CharacterStaff)?.GetRestaurantPosition() ?? person.Goal));
 
     /// <summary>One of two people covers the other's face, unless they stand some cells aside or far behind each other; close together, all of him.</summary>
@@ -237,22 +237,22 @@ public sealed partial class RestaurantModel : IDisposable
     void AddStaff(CharacterRole role, RestaurantPositionMaster[] positions, RestaurantPositionType main, RestaurantPositionType sub, int mainId, SubStaffCharacterType type)
     {
         var table = surroundings.Masters.RestaurantPositionMasterTable;
-        if (table.GetPositionMaster(positions, main) is { } post) Add(mainId, post, isMain: true);
+        if (table.GetPositionMaster(positions, main) is { } post) Employ(mainId, post, isMain: true);
         var assistants = (surroundings.Player.SuRestaurantCharacter ?? [])
             .Where(staff => staff.CountryId == restaurant.CountryId && staff.Type == (int)type && string.IsNullOrEmpty(staff.DeletedAt));
-        foreach (var (staff, place) in assistants.Zip(table.GetPositionMasters(positions, sub))) Add(staff.CharacterId, place, isMain: false);
+        foreach (var (staff, place) in assistants.Zip(table.GetPositionMasters(positions, sub))) Employ(staff.CharacterId, place, isMain: false);
 
-        void Add(int characterId, RestaurantPositionMaster place, bool isMain)
+        void Employ(int characterId, RestaurantPositionMaster place, bool isMain)
         {
             if (Find(characterId) is not null || FindMaster(characterId) is not { } master) return;
             var staff = new CharacterStaff(master, role, place, isMain,
-                Charge(place, RestaurantPositionsFurnitureType.Counter), Charge(place, RestaurantPositionsFurnitureType.Kitchenware));
+                FurnitureOf(place, RestaurantPositionsFurnitureType.Counter), FurnitureOf(place, RestaurantPositionsFurnitureType.Kitchenware));
             staff.StandOn(place.GetPosition());
-            this.Add(staff);
+            Add(staff);
         }
     }
 
-    RestaurantFurniture[] Charge(RestaurantPositionMaster place, RestaurantPositionsFurnitureType type) =>
+    RestaurantFurniture[] FurnitureOf(RestaurantPositionMaster place, RestaurantPositionsFurnitureType type) =>
     [
         .. surroundings.Masters.RestaurantPositionsFurnitureMasterTable.All
             .Where(row => row.PositionId == place.PositionId && row.Type == (int)type)
@@ -322,7 +322,7 @@ public sealed partial class RestaurantModel : IDisposable
         var stored = characterStates.GetSeat(mission.MissionId);
         return Furniture.Seats.FirstOrDefault(seat => seat.IsFree && stored != 0 && seat.Holds(stored))
             ?? Furniture.Seats.Where(seat => seat.IsFree).OrderBy(_ => Random.Next())
-                .MinBy(seat => HiddenFrom(seat.AnimationPoint));
+                .MinBy(seat => HiddenBy(seat.AnimationPoint));
     }
 
     /// <summary>A regular stays when his order is done, all others go home.</summary>
