@@ -15,10 +15,13 @@ public sealed class StoreExpansionPerformer : Component
     [Wired] Node radial = null!;
     [Wired] Particles[] confetti = null!;
 
+    bool isTapped;
+
     protected override void OnCreate()
     {
         fade.Alpha = 0;
         baseObject.Visible = false;
+        backGroundButton.OnClick(() => isTapped = true);
     }
 
     public Task FadeOut() => Wait.For(fade.FadeTo(1, FadeSeconds));
@@ -36,8 +39,7 @@ public sealed class StoreExpansionPerformer : Component
         SoundManager.Instance.PlaySE(SeName.SE_RESTAURANT_EXPANSION);
         foreach (var scraps in confetti) scraps.Play();
         await Wait.For(arrival.Play("arrive"));
-        var isTapped = false;
-        backGroundButton.OnClick(() => isTapped = true);
+        isTapped = false;
         await Wait.Until(() => isTapped);
         await Wait.For(baseObject.FadeTo(0, EndSeconds));
         baseObject.Visible = false;
