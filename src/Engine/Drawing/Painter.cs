@@ -11,12 +11,22 @@ sealed class Painter
     readonly Backdrop backdrop = new();
     Stamps? stamps;
     Shortcuts? shortcuts;
+    Ground? ground;
     Graphic? graphic;
+    SKCanvas canvas = null!;
     SKMatrix matrix;
     float middleX, middleY, zoom, alphaOfLayer;
     bool isSteady, isStill, isLive;
 
-    public SKCanvas Canvas { get; private set; } = null!;
+    /// <summary>Whoever takes it may draw on it: then the ground lies there.</summary>
+    public SKCanvas Canvas
+    {
+        get
+        {
+            if (ground is not null) EndGround();
+            return canvas;
+        }
+    }
     public TextPainter Texts { get; } = new();
 
     /// <summary>The product of the alphas down to the node that is drawn.</summary>
@@ -39,10 +49,10 @@ sealed class Painter
     /// <param name="pixelsPerUnit">Pixels in one canvas unit.</param>
     /// <param name="middle">Where the canvas centre lies, in pixels.</param>
     /// <param name="stamps">For a canvas on the CPU that shows frame after frame.</param>
-    /// <param name="shortcuts">The same, if only the eye must be content.</param>
+    /// <param name="shortcuts">The same, if only the eye must be content. They have begun the ground.</param>
     public void Begin(SKCanvas canvas, float pixelsPerUnit, Vector2 middle, Stamps? stamps = null, Shortcuts? shortcuts = null)
     {
-        Canvas = canvas;
+        (this.canvas, ground) = (canvas, shortcuts?.Ground);
         (this.stamps, this.shortcuts) = (stamps, shortcuts);
         (zoom, middleX, middleY) = (pixelsPerUnit, middle.X, middle.Y);
         (Alpha, isSteady, isLive) = (1, false, shortcuts is not null);
@@ -203,7 +213,7 @@ sealed class Painter
     {
         matrix = toPixels;
         Scale = scale;
-        Canvas.SetMatrix(toPixels);
+        canvas.SetMatrix(toPixels);
     }
 
     /// <summary>Turns the current space left to right.</summary>
@@ -279,6 +289,11 @@ sealed class Painter
         if (width < 1 || height < 1) return false;
         var key = new StampKey(sprite, width, height, matrix.ScaleX, matrix.ScaleY, effect with { Factor = effect.Factor with { W = 1 } });
         if (stamps.Get(key, area) is not { } image) return false;
+        if (isStill && ground is not null)
+        {
+            ground.Add(image, left, top, Math.Clamp(effect.Factor.W * Alpha, 0, 1));
+            return true;
+        }
         var paint = PaintFor(Effect.None with { Factor = new(1, 1, 1, effect.Factor.W) });
         Canvas.ResetMatrix();
         // What stands still lies on whole pixels: sharper, and copied without any sampling.
@@ -287,6 +302,24 @@ sealed class Painter
         else Canvas.DrawImage(image, new SKRect(0, 0, width, height), outer, new SKSamplingOptions(SKFilterMode.Linear), paint);
         Canvas.SetMatrix(matrix);
         return true;
+    }
+
+    void EndGround()
+    {
+        var ended = ground!;
+        ground = null;
+        ended.End(canvas);
+        canvas.SetMatrix(matrix);
+    }
+
+    /// <summary>How often the canvas has been saved.</summary>
+    public int SaveCount => canvas.SaveCount;
+
+    /// <summary>Back to an earlier state.</summary>
+    public void Restore(int saved, SKRect visible)
+    {
+        canvas.RestoreToCount(saved);
+        Visible = visible;
     }
 
     public bool IsOutside(SKRect area) => !Visible.IntersectsWith(ToPixels(area));

@@ -61,14 +61,15 @@ public static class Renderer
             middle.X + Screen.Width / 2 * zoom, middle.Y + Screen.Height / 2 * zoom);
         // A frame that has failed half-way leaves its clips.
         canvas.RestoreToCount(1);
-        Surrounds.Value.Draw(canvas, width, height, card, Screen.Surround);
+        if (shortcuts is null) Surrounds.Value.Draw(canvas, width, height, card, Screen.Surround);
+        else shortcuts.Ground.Begin(new(width, height), card, Screen.Surround);
         canvas.Save();
         canvas.ClipRect(card);
         painter.Painter.Begin(canvas, zoom, middle, canvas.Context is null ? Ready.Value : null, shortcuts);
         foreach (var entry in Order.Entries)
             if (entry.Drawable is not null) painter.DrawAlone(entry.Drawable);
         Loop.Current.Pointers.Keyboard.Draw(painter.Painter);
-        canvas.Restore();
+        painter.Painter.Canvas.Restore();
         PicturesOnGpu = 0;
         if (canvas.Context is not GRContext gpu) return;
         gpu.GetResourceCacheUsage(out var pictures, out _);

@@ -18,11 +18,11 @@ sealed class TreePainter(Painter painter)
     public void DrawAlone(IDrawable drawable)
     {
         if (painter.IsCovered(drawable.Node)) return;
-        var (saved, visible) = (Canvas.SaveCount, painter.Visible);
+        var (saved, visible) = (painter.SaveCount, painter.Visible);
         var alpha = ClipAbove(drawable.Node.Parent);
         if (drawable is Canvas canvas) DrawBranch(canvas.Node, alpha, isRoot: true);
         else if (alpha * drawable.Node.Alpha is > 0 and var own) painter.Draw(drawable, own);
-        Restore(saved, visible);
+        painter.Restore(saved, visible);
     }
 
     /// <summary>Draws a node with all below it.</summary>
@@ -30,14 +30,14 @@ sealed class TreePainter(Painter painter)
     {
         alpha *= node.Alpha;
         if (alpha <= 0 || !node.Visible || !isRoot && DrawList.StandsAlone(node) || node.Get<Canvas>() is { Enabled: false } || painter.IsCovered(node)) return;
-        var (saved, visible) = (Canvas.SaveCount, painter.Visible);
+        var (saved, visible) = (painter.SaveCount, painter.Visible);
         Clip(node);
         var (components, children) = (node.Components, node.Children);
         for (var i = 0; i < components.Count; i++)
             if (components[i] is IDrawable drawable && components[i].Enabled) painter.Draw(drawable, alpha);
         for (var i = 0; i < children.Count; i++) DrawBranch(children[i], alpha);
         if (node.Clip == Clipping.Shape) CutToShape(node);
-        Restore(saved, visible);
+        painter.Restore(saved, visible);
         for (var i = 0; i < components.Count; i++)
             if (components[i] is IFrontDrawable front && components[i].Enabled) painter.DrawFront(front, node, alpha);
     }
@@ -73,11 +73,5 @@ sealed class TreePainter(Painter painter)
         painter.Alpha = 1;
         image.DrawPicture(painter, Effect.None);
         Canvas.Restore();
-    }
-
-    void Restore(int saved, SKRect visible)
-    {
-        Canvas.RestoreToCount(saved);
-        painter.Visible = visible;
     }
 }
