@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Linq.Expressions;
 using System.Reflection;
 
 namespace Engine;
@@ -23,13 +22,13 @@ sealed class ComponentType
     {
         Type = type;
         var constructor = type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []);
-        Make = constructor is null || type.IsAbstract ? null : Expression.Lambda<Func<Component>>(Expression.New(constructor)).Compile();
+        if (constructor is not null && !type.IsAbstract) Make = () => (Component)Activator.CreateInstance(type, nonPublic: true)!;
         for (var part = type; part != typeof(Component) && part is not null; part = part.BaseType)
         {
             const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
             foreach (var field in part.GetFields(own))
                 if (field.GetCustomAttribute<WiredAttribute>() is { } wired)
-                    Wires.Add(new(wired.Name ?? field.Name, field, Setter(field, field.FieldType)));
+                    Wires.Add(new(wired.Name ?? field.Name, field, field.SetValue));
             foreach (var member in part.GetMembers(own))
                 if (member.GetCustomAttribute<SettingAttribute>() is { } setting)
                     Add(member, setting.Name ?? char.ToLowerInvariant(member.Name[0]) + member.Name[1..], Depth(part));
@@ -51,15 +50,15 @@ sealed class ComponentType
         // A style first, so that what is written beside it wins; then those of the base class, then in written order,
         // so that a range is set before the value inside it.
         var place = name == "style" ? -1 : depth * 1000 + Settings.Count;
-        Settings.TryAdd(name, new(name, type, place, Setter(member, type)));
+        Settings.TryAdd(name, new(name, type, place, Setter(member)));
     }
 
-    static Action<Component, object?> Setter(MemberInfo member, Type type)
+    /// <summary>Nothing is compiled for it before it has been used some times: most of a thousand members never are.</summary>
+    static Action<Component, object?> Setter(MemberInfo member)
     {
-        var component = Expression.Parameter(typeof(Component));
-        var value = Expression.Parameter(typeof(object));
-        var target = Expression.MakeMemberAccess(Expression.Convert(component, member.DeclaringType!), member);
-        return Expression.Lambda<Action<Component, object?>>(Expression.Assign(target, Expression.Convert(value, type)), component, value).Compile();
+        if (member is FieldInfo field) return field.SetValue;
+        var set = MethodInvoker.Create(((PropertyInfo)member).SetMethod!);
+        return (component, value) => set.Invoke(component, value);
     }
 
     static int Depth(Type type)
