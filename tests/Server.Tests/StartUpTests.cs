@@ -68,8 +68,10 @@ public sealed class StartUpTests
     }
 
     /// <summary>Nobody waits for a time that has been already, and nobody gets anything twice.</summary>
-    [Fact]
-    public async Task All_goes_on_after_the_clock_was_a_month_ahead()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task All_goes_on_after_the_clock_was_a_month_ahead(bool startsAnew)
     {
         const int month = 30 * 24 * 60;
         await using var server = await TestServer.Start();
@@ -90,7 +92,7 @@ public sealed class StartUpTests
         for (var i = 0; i < 20; i++) await client.Refused(new AccountSignInRequest { DisplayUserId = client.DisplayId, Password = "wrong" });
 
         server.Clock.Pass(-month);
-        await client.LogIn(client.Uuid);
+        if (startsAnew) await client.LogIn(client.Uuid);
         Assert.Null((await client.Ask(new HomeRequest())).Action!.LoginBonus);
         Assert.Empty(await Send(client, friend));
         Assert.Equal(Common.ExcessError, await client.Refused(new PasswordGenerateRequest()));
