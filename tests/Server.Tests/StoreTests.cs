@@ -56,6 +56,25 @@ public sealed class StoreTests
         }
     }
 
+    [Fact]
+    public async Task Hearts_for_somebody_who_stays_away_do_not_pile_up()
+    {
+        await using var server = await TestServer.Start();
+        var (client, friend) = (await server.NewPlayer(), await server.NewPlayer());
+        await client.Ask(new FriendRequestRequest { DisplayUserId = friend.DisplayId });
+        await friend.Ask(new FriendApprovalRequest { DisplayUserId = client.DisplayId });
+        for (var day = 0; day < 100; day++)
+        {
+            server.Clock.Pass(24 * 60);
+            await client.Ask(new FriendStaminaSendRequest { DisplayUserIds = [friend.DisplayId] });
+        }
+
+        // For a week they can be taken, and for a month after that their loss is told.
+        var presents = (await friend.Ask(new PresentListRequest { Page = 1, OrderType = 1 })).Action!.SuPresent!;
+        Assert.Equal(37, presents.Length);
+        Assert.Equal(30, (await friend.Ask(new PresentReceiveRequest { Ids = [.. presents.Select(present => present.Id)], OrderType = 1 })).Action!.TimeLimit!.Length);
+    }
+
     [Fact, UnsupportedOSPlatform("windows")]
     public async Task Nobody_but_its_owner_can_read_the_store()
     {

@@ -97,7 +97,7 @@ public static class Friends
             if (!friends.Remove(friend.Id, out var relation) || relation.HeartSent >= session.Now.Date) continue;
 
             store.MarkHeart(session.Row.Id, friend.Id, session.Now.Date);
-            if (!friend.IsComputer) store.SendPresent(friend.Id, Letters.HeartFrom(session.State.GcUser!.Name, session.Now));
+            if (!friend.IsComputer) store.SendPresent(friend.Id, Letters.HeartFrom(session.State.GcUser!.Name, session.Now), session.Now);
             sent.Add(id);
         }
 
