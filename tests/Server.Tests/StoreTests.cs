@@ -75,6 +75,37 @@ public sealed class StoreTests
         Assert.Equal(30, (await friend.Ask(new PresentReceiveRequest { Ids = [.. presents.Select(present => present.Id)], OrderType = 1 })).Action!.TimeLimit!.Length);
     }
 
+    [Fact]
+    public async Task Of_an_ended_friendship_only_todays_heart_is_remembered()
+    {
+        await using var server = await TestServer.Start();
+        var (client, friend) = (await server.NewPlayer(), await server.NewPlayer());
+        await client.Ask(new FriendRequestRequest { DisplayUserId = friend.DisplayId });
+        await friend.Ask(new FriendRejectionRequest { DisplayUserId = client.DisplayId });
+        Assert.Equal(0, await CountRows());
+
+        Assert.Equal((1, 1), (await MeetAndPart(), await CountRows()));
+        Assert.Equal((0, 1), (await MeetAndPart(), await CountRows()));
+        server.Clock.Pass(24 * 60);
+        Assert.Equal(1, await MeetAndPart());
+
+        async Task<int> MeetAndPart()
+        {
+            await client.Ask(new FriendRequestRequest { DisplayUserId = friend.DisplayId });
+            await friend.Ask(new FriendApprovalRequest { DisplayUserId = client.DisplayId });
+            var sent = await client.Ask(new FriendStaminaSendRequest { DisplayUserIds = [friend.DisplayId] });
+            await friend.Ask(new FriendDissolveRequest { DisplayUserId = client.DisplayId });
+            return sent.Action!.DisplayUserIds!.Length;
+        }
+
+        async Task<int> CountRows()
+        {
+            var store = await server.GetStore();
+            using var turn = await store.EnterAsync();
+            return store.Find("SELECT count(*) FROM friend", row => row.GetInt32(0));
+        }
+    }
+
     [Fact, UnsupportedOSPlatform("windows")]
     public async Task Nobody_but_its_owner_can_read_the_store()
     {

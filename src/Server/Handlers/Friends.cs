@@ -128,7 +128,7 @@ public static class Friends
     }
 
     static void End(Session session, string? displayId, FriendStatus expected) =>
-        session.Store.Part(session.Row.Id, Find(session, displayId, expected).Id, session.Now);
+        session.Store.Part(session.Row.Id, Find(session, displayId, expected), session.Now);
 
     /// <summary>The server's own players are there for everybody.</summary>
     static void CheckLimits(Session session, PlayerRow other)
