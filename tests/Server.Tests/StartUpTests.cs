@@ -76,8 +76,7 @@ public sealed class StartUpTests
         const int month = 30 * 24 * 60;
         await using var server = await TestServer.Start();
         var (client, friend) = (await server.NewPlayer(), await server.NewPlayer());
-        await client.Ask(new FriendRequestRequest { DisplayUserId = friend.DisplayId });
-        await friend.Ask(new FriendApprovalRequest { DisplayUserId = client.DisplayId });
+        await client.Befriend(friend);
         await server.Prepare(client, player => player.State.SuFood = [new() { FoodId = TestWorld.Food, Quantity = 99 }]);
         var orders = client.State.SuMission!.Select(order => order.MissionId).ToArray();
         await Cook(orders[0]);

@@ -61,8 +61,7 @@ public sealed class StoreTests
     {
         await using var server = await TestServer.Start();
         var (client, friend) = (await server.NewPlayer(), await server.NewPlayer());
-        await client.Ask(new FriendRequestRequest { DisplayUserId = friend.DisplayId });
-        await friend.Ask(new FriendApprovalRequest { DisplayUserId = client.DisplayId });
+        await client.Befriend(friend);
         for (var day = 0; day < 100; day++)
         {
             server.Clock.Pass(24 * 60);
@@ -91,8 +90,7 @@ public sealed class StoreTests
 
         async Task<int> MeetAndPart()
         {
-            await client.Ask(new FriendRequestRequest { DisplayUserId = friend.DisplayId });
-            await friend.Ask(new FriendApprovalRequest { DisplayUserId = client.DisplayId });
+            await client.Befriend(friend);
             var sent = await client.Ask(new FriendStaminaSendRequest { DisplayUserIds = [friend.DisplayId] });
             await friend.Ask(new FriendDissolveRequest { DisplayUserId = client.DisplayId });
             return sent.Action!.DisplayUserIds!.Length;
