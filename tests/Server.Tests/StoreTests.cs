@@ -51,8 +51,7 @@ public sealed class StoreTests
         {
             server.Clock.Pass(1);
             await client.Ask(new UserNameRequest { Name = $"{server.Clock.Utc.Minute}" });
-            using var turn = await store.EnterAsync();
-            return store.Find("SELECT count(*) FROM reply", row => row.GetInt32(0));
+            return await CountRows(server, "reply");
         }
     }
 
@@ -81,10 +80,10 @@ public sealed class StoreTests
         var (client, friend) = (await server.NewPlayer(), await server.NewPlayer());
         await client.Ask(new FriendRequestRequest { DisplayUserId = friend.DisplayId });
         await friend.Ask(new FriendRejectionRequest { DisplayUserId = client.DisplayId });
-        Assert.Equal(0, await CountRows());
+        Assert.Equal(0, await CountRows(server, "friend"));
 
-        Assert.Equal((1, 1), (await MeetAndPart(), await CountRows()));
-        Assert.Equal((0, 1), (await MeetAndPart(), await CountRows()));
+        Assert.Equal((1, 1), (await MeetAndPart(), await CountRows(server, "friend")));
+        Assert.Equal((0, 1), (await MeetAndPart(), await CountRows(server, "friend")));
         server.Clock.Pass(24 * 60);
         Assert.Equal(1, await MeetAndPart());
 
@@ -95,13 +94,22 @@ public sealed class StoreTests
             await friend.Ask(new FriendDissolveRequest { DisplayUserId = client.DisplayId });
             return sent.Action!.DisplayUserIds!.Length;
         }
+    }
 
-        async Task<int> CountRows()
-        {
-            var store = await server.GetStore();
-            using var turn = await store.EnterAsync();
-            return store.Find("SELECT count(*) FROM friend", row => row.GetInt32(0));
-        }
+    [Fact]
+    public async Task A_players_last_hundred_receipts_are_remembered()
+    {
+        await using var server = await TestServer.Start();
+        var client = await server.NewPlayer();
+        for (var i = 0; i < 101; i++, server.Clock.Pass(1)) await Redeem(i);
+        Assert.Equal(100, await CountRows(server, "receipt"));
+
+        var crystals = client.State.SuUserParam!.GetCurrentStone();
+        await Redeem(1);
+        Assert.Equal(crystals, client.State.SuUserParam.GetCurrentStone());
+
+        Task Redeem(int number) =>
+            client.Ask(new ShopStoneBuyRequest { Receipt = $$"""{"product_id":"stone_1","transaction_id":"{{number}}"}""" });
     }
 
     [Fact, UnsupportedOSPlatform("windows")]
@@ -119,5 +127,12 @@ public sealed class StoreTests
         Assert.Equal((UnixFileMode)0b111_000_000, File.GetUnixFileMode(server.DataFolder));
         Assert.All(Directory.GetFiles(server.DataFolder), file => Assert.Equal((UnixFileMode)0b110_000_000, File.GetUnixFileMode(file)));
         Assert.Equal(4, Directory.GetFiles(server.DataFolder).Length);
+    }
+
+    static async Task<int> CountRows(TestServer server, string table)
+    {
+        var store = await server.GetStore();
+        using var turn = await store.EnterAsync();
+        return store.Find($"SELECT count(*) FROM {table}", row => row.GetInt32(0));
     }
 }

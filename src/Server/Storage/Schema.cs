@@ -72,6 +72,7 @@ static class Schema
         """
         ALTER TABLE letter ADD COLUMN expires TEXT;
         CREATE INDEX letter_expires ON letter (expires);
+        CREATE INDEX receipt_player ON receipt (player, at);
         """,
     ];
 }
