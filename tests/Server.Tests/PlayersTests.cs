@@ -67,18 +67,20 @@ public sealed class PlayersTests
         AccountSignInRequest SignIn(string text) => new() { DisplayUserId = old.DisplayId, Password = text, PlatformType = 1 };
     }
 
-    /// <summary>The last address is the proxy's word; those before it are what the one who asks has made up.</summary>
-    [Fact]
-    public async Task Who_guesses_passwords_locks_out_neither_the_owner_nor_others_behind_the_same_address()
+    /// <summary>The last address is the proxy's word; those before it are what the one who asks has made up. Of IPv6, a network counts as one.</summary>
+    [Theory]
+    [InlineData("10.0.0.{0}, 192.0.2.1", "192.0.2.1", "192.0.2.2")]
+    [InlineData("2001:db8:0:1::{0}", "2001:db8:0:1:ffff::", "2001:db8:0:2::1")]
+    public async Task Who_guesses_passwords_locks_out_neither_the_owner_nor_others_behind_the_same_address(string guessers, string shared, string own)
     {
         await using var server = await TestServer.Start();
         var (victim, neighbour) = (await server.NewPlayer(), await server.NewPlayer());
         var (right, other) = (await SignIn(victim), await SignIn(neighbour));
-        for (var i = 0; i < 5; i++) await server.Connect($"10.0.0.{i}, 192.0.2.1").Refused(right with { Password = "guessed" });
+        for (var i = 0; i < 5; i++) await server.Connect(string.Format(guessers, i)).Refused(right with { Password = "guessed" });
 
-        Assert.Equal(Common.RequestError, await server.Connect("192.0.2.2, 192.0.2.1").Refused(right with { }));
-        Assert.Equal(neighbour.Uuid, (await server.Connect("192.0.2.1").Ask(other)).Action!.Uuid);
-        Assert.Equal(victim.Uuid, (await server.Connect("192.0.2.2").Ask(right)).Action!.Uuid);
+        Assert.Equal(Common.RequestError, await server.Connect($"{own}, {shared}").Refused(right with { }));
+        Assert.Equal(neighbour.Uuid, (await server.Connect(shared).Ask(other)).Action!.Uuid);
+        Assert.Equal(victim.Uuid, (await server.Connect(own).Ask(right)).Action!.Uuid);
 
         static async Task<AccountSignInRequest> SignIn(TestClient player) => new()
         {

@@ -68,14 +68,15 @@ public sealed class StartUpTests
     }
 
     /// <summary>Nobody waits for a time that has been already, and nobody gets anything twice.</summary>
-    [Fact]
-    public async Task All_goes_on_after_the_clock_was_a_month_ahead()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task All_goes_on_after_the_clock_was_a_month_ahead(bool startsAnew)
     {
         const int month = 30 * 24 * 60;
         await using var server = await TestServer.Start();
         var (client, friend) = (await server.NewPlayer(), await server.NewPlayer());
-        await client.Ask(new FriendRequestRequest { DisplayUserId = friend.DisplayId });
-        await friend.Ask(new FriendApprovalRequest { DisplayUserId = client.DisplayId });
+        await client.Befriend(friend);
         await server.Prepare(client, player => player.State.SuFood = [new() { FoodId = TestWorld.Food, Quantity = 99 }]);
         var orders = client.State.SuMission!.Select(order => order.MissionId).ToArray();
         await Cook(orders[0]);
@@ -90,7 +91,7 @@ public sealed class StartUpTests
         for (var i = 0; i < 20; i++) await client.Refused(new AccountSignInRequest { DisplayUserId = client.DisplayId, Password = "wrong" });
 
         server.Clock.Pass(-month);
-        await client.LogIn(client.Uuid);
+        if (startsAnew) await client.LogIn(client.Uuid);
         Assert.Null((await client.Ask(new HomeRequest())).Action!.LoginBonus);
         Assert.Empty(await Send(client, friend));
         Assert.Equal(Common.ExcessError, await client.Refused(new PasswordGenerateRequest()));

@@ -59,6 +59,12 @@ sealed class TestClient(string address, string signingKey, string? forwardedFor 
         return this;
     }
 
+    public async Task Befriend(TestClient other)
+    {
+        await Ask(new FriendRequestRequest { DisplayUserId = other.DisplayId });
+        await other.Ask(new FriendApprovalRequest { DisplayUserId = DisplayId });
+    }
+
     /// <summary>Sends a request that must succeed.</summary>
     public async Task<TResponse> Ask<TResponse>(IEndpoint<TResponse> request) where TResponse : ResponseBase
     {

@@ -97,7 +97,7 @@ public static class Friends
             if (!friends.Remove(friend.Id, out var relation) || relation.HeartSent >= session.Now.Date) continue;
 
             store.MarkHeart(session.Row.Id, friend.Id, session.Now.Date);
-            if (!friend.IsComputer) store.SendPresent(friend.Id, Letters.HeartFrom(session.State.GcUser!.Name, session.Now));
+            if (!friend.IsComputer) store.SendPresent(friend.Id, Letters.HeartFrom(session.State.GcUser!.Name, session.Now), session.Now);
             sent.Add(id);
         }
 
@@ -128,7 +128,7 @@ public static class Friends
     }
 
     static void End(Session session, string? displayId, FriendStatus expected) =>
-        session.Store.Part(session.Row.Id, Find(session, displayId, expected).Id, session.Now);
+        session.Store.Part(session.Row.Id, Find(session, displayId, expected), session.Now);
 
     /// <summary>The server's own players are there for everybody.</summary>
     static void CheckLimits(Session session, PlayerRow other)

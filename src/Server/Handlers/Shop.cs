@@ -11,6 +11,9 @@ public static class Shop
     const int MaxPurchase = 999;
     const int MaxIdLength = 128;
 
+    /// <summary>So many of a player's receipts are remembered.</summary>
+    const int LastReceipts = 100;
+
     public static ShopListData List(Session session, ShopListRequest request) => new()
     {
         ShopItemList =
@@ -145,6 +148,10 @@ public static class Shop
             "INSERT OR IGNORE INTO receipt VALUES (?1, ?2, ?3, ?4)", transactionId, session.Row.Id, productId, session.Now) > 0;
         if (!isNew) return;
 
+        // Anybody can write a receipt of the stand-in store: one that is forgotten brings nothing that a new one would not.
+        session.Store.Execute(
+            "DELETE FROM receipt WHERE transaction_id IN (SELECT transaction_id FROM receipt WHERE player = ?1 ORDER BY at DESC LIMIT -1 OFFSET ?2)",
+            session.Row.Id, LastReceipts);
         Count(session, product, 1);
         session.Param.StoneFree += product.StoneFree;
         session.Param.StonePurchase += product.StonePurchase;

@@ -45,7 +45,6 @@ public static class StartUp
         session.RenewContent();
         session.Enter(player);
         session.ForgetFuture();
-        session.ForgetFutureAround();
         session.State.GcUser!.LastLoginAt = Dates.Write(session.Now);
         return new()
         {

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 using Microsoft.AspNetCore.Http;
@@ -114,8 +115,15 @@ sealed class RequestPipeline : IDisposable
         var header = context.Request.Headers.Authorization.ToString();
         return new(
             header.StartsWith(scheme, StringComparison.Ordinal) ? header[scheme.Length..] : null,
-            context.Connection.RemoteIpAddress?.ToString() ?? "",
+            NetworkOf(context.Connection.RemoteIpAddress ?? IPAddress.None),
             context.RequestAborted);
+    }
+
+    /// <summary>Who has IPv6 has a whole network of addresses, which begin with the same eight bytes.</summary>
+    static string NetworkOf(IPAddress address)
+    {
+        if (address.IsIPv4MappedToIPv6) address = address.MapToIPv4();
+        return address.GetAddressBytes() is { Length: > 4 } bytes ? Convert.ToHexString(bytes.AsSpan(0, 8)) : address.ToString();
     }
 
     /// <summary>While this file lies in the data folder, the server only shows its text, or its own where it may not read that.</summary>

@@ -4,7 +4,7 @@ namespace Server.Play;
 static class Days
 {
     /// <summary>An expired present waits for the player, who is told of the loss, but not for ever: friends send new ones each day.</summary>
-    static readonly TimeSpan ExpiredTerm = TimeSpan.FromDays(30);
+    public static readonly TimeSpan ExpiredTerm = TimeSpan.FromDays(30);
 
     public static void ChangeDay(this Session session)
     {
@@ -33,12 +33,9 @@ static class Days
         player.LoginBonuses = [.. player.LoginBonuses.Select(progress => progress with { LastDay = Earlier(progress.LastDay, today) })];
         session.Param.StaminaLastUpdatedAt = Earlier(session.Param.StaminaLastUpdatedAt, now);
         session.LimitCooking();
-    }
 
-    /// <summary>The same for what is kept beside the player: friendships, passwords and wrong ones.</summary>
-    public static void ForgetFutureAround(this Session session)
-    {
-        var (store, id, now, today) = (session.Store, session.Row.Id, session.Now, session.Now.Date);
+        // The same for what is kept beside the player: friendships, passwords and wrong ones.
+        var (store, id) = (session.Store, session.Row.Id);
         store.Execute("UPDATE player SET created = ?2 WHERE id = ?1 AND created > ?2", id, now);
         store.Execute("UPDATE player SET password_issued = ?2 WHERE id = ?1 AND password_issued > ?2", id, now);
         store.Execute("UPDATE attempt SET until = ?1 WHERE until > ?1", now + Accounts.LongestWait);

@@ -15,8 +15,12 @@ public static class Letters
 {
     static readonly TimeSpan HeartTerm = TimeSpan.FromDays(7);
 
-    public static void SendPresent(this Store store, long player, UserPresent present) =>
-        store.Send(player, LetterKind.Present, Wire.Write(present));
+    /// <summary>Those to players who never come back would only grow: old ones go, a few with each new one, so that nobody waits for it.</summary>
+    public static void SendPresent(this Store store, long player, UserPresent present, DateTime now)
+    {
+        store.Execute("DELETE FROM letter WHERE id IN (SELECT id FROM letter WHERE expires <= ?1 LIMIT 10)", now);
+        store.Send(player, LetterKind.Present, Wire.Write(present), Dates.Read(present.LimitedAt) + Days.ExpiredTerm);
+    }
 
     public static void SendFanClubStatus(this Store store, long player, UserFanClub link) =>
         store.Send(player, LetterKind.FanClub, Wire.Write(link));
@@ -63,6 +67,6 @@ public static class Letters
         session.Store.Execute("DELETE FROM letter WHERE player = ?1", session.Row.Id);
     }
 
-    static void Send(this Store store, long player, LetterKind kind, byte[] content) =>
-        store.Execute("INSERT INTO letter (player, kind, content) VALUES (?1, ?2, ?3)", player, kind, content);
+    static void Send(this Store store, long player, LetterKind kind, byte[] content, DateTime? expires = null) =>
+        store.Execute("INSERT INTO letter (player, kind, content, expires) VALUES (?1, ?2, ?3, ?4)", player, kind, content, expires);
 }

@@ -38,11 +38,14 @@ public static class FriendStore
         store.Relate(other, player, FriendStatus.Friend, now);
     }
 
-    /// <summary>Ends any relation. What remains of it tells a computer-run player not to ask again.</summary>
-    public static void Part(this Store store, long player, long other, DateTime now)
+    /// <summary>Ends any relation. What remains of it tells a computer-run player not to ask again, and others that today's heart is sent.</summary>
+    public static void Part(this Store store, long player, PlayerRow other, DateTime now)
     {
-        store.Relate(player, other, FriendStatus.Others, now);
-        store.Relate(other, player, FriendStatus.Others, now);
+        store.Relate(player, other.Id, FriendStatus.Others, now);
+        store.Relate(other.Id, player, FriendStatus.Others, now);
+        if (other.IsComputer) return;
+        store.Execute(
+            "DELETE FROM friend WHERE (player, other) IN (VALUES (?1, ?2), (?2, ?1)) AND heart_sent IS NOT ?3", player, other.Id, now.Date);
     }
 
     public static void MarkSeen(this Store store, long player, FriendStatus status) =>

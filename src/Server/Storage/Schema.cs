@@ -69,5 +69,10 @@ static class Schema
             PRIMARY KEY (player, number)) WITHOUT ROWID;
         CREATE INDEX player_known ON player (id) WHERE is_computer = 0 AND name <> '';
         """,
+        """
+        ALTER TABLE letter ADD COLUMN expires TEXT;
+        CREATE INDEX letter_expires ON letter (expires);
+        CREATE INDEX receipt_player ON receipt (player, at);
+        """,
     ];
 }
