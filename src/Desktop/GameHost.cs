@@ -14,13 +14,14 @@ public sealed class GameHost : IDisposable
     /// <summary>The highest project with components of the game.</summary>
     public static Assembly Game => typeof(Gallery.GalleryOptions).Assembly;
 
-    /// <summary>Sets what only developers ask for.</summary>
+    /// <summary>Does what only developers ask for.</summary>
     public static void Prepare(Settings settings, Machine machine)
     {
         ServerConnection.Current = ServerConnection.Current with { Names = [.. settings.Servers.Select(static place => place.Name)] };
         DebugPanel.Add(new Gallery.GalleryOptions());
         if (settings.IsPlain) UtilPreferences.Instance = new PreferencesForEditor();
         if (settings.Assets is { } folder) new AssetSource(settings.IsLocal ? BuiltContent(machine) : folder, IsPublished: !settings.IsLocal).Use();
+        if (settings.IsFirstStart) UserLogin.DeleteAll();
     }
 
     /// <param name="dataFolder">Where the server inside this process keeps its players.</param>

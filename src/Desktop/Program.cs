@@ -58,7 +58,7 @@ static ServerPlace? PlayAt(ServerPlace server, Settings settings, string? scene)
         : GameHost.Connect(server);
     GameHost.Prepare(settings, machine);
     loop.Run(scene ?? SceneName.SPLASH);
-    return settings.Choose(NetWorkManager.Instance.NextServer);
+    return settings.Choose(NetWorkManager.Instance.NextServer, NetWorkManager.Instance.IsNextStartFirst);
 
     void End(PosixSignalContext signal)
     {

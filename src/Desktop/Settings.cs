@@ -40,6 +40,9 @@ public sealed class Settings
     public ServerPlace Server =>
         (IsForDevelopers && !isServerGiven && File.Exists(ChoiceFile) ? FindServer(File.ReadAllText(ChoiceFile)) : null) ?? Servers[0];
 
+    /// <summary>The server chosen last is to find nobody who has played there.</summary>
+    public bool IsFirstStart { get; private set; }
+
     public int FirstStep => values.GetValueOrDefault("tutorial") is { } step ? Tutorial.ReadStep(step) : Tutorial.Step.TUTORIAL_RESTAURANT_INTRODUCTION_A;
     public string? Scene => values.GetValueOrDefault("scene");
     public string? Assets => values.GetValueOrDefault("assets");
@@ -74,8 +77,9 @@ public sealed class Settings
     }
 
     /// <summary>Goes over to a server, now and at the next starts; nothing when there is none of that name.</summary>
-    public ServerPlace? Choose(string? name)
+    public ServerPlace? Choose(string? name, bool isFirstStart = false)
     {
+        IsFirstStart = isFirstStart;
         var server = FindServer(name);
         if (server is not null) File.WriteAllText(ChoiceFile, server.Name);
         return server;

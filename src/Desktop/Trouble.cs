@@ -3,9 +3,9 @@ namespace Desktop;
 /// <summary>What keeps the program from going on, in words for the player.</summary>
 public static class Trouble
 {
-    /// <summary>The server inside the program cannot write, and only the player can help.</summary>
+    /// <summary>The server inside the program cannot write, and only the player can help. What it could not open it opens at the next start.</summary>
     public static readonly (string Title, string Message) NotSaved =
-        ("セーブエラー", "セーブデータを読み書きできませんでした。\nディスクの空き容量を確認してください。");
+        ("セーブエラー", "セーブデータを読み書きできませんでした。\nディスクの空き容量を確認して、\n起動しなおしてください。");
 
     /// <summary>A file that another program holds: the numbers of Linux, macOS and Windows.</summary>
     static readonly int[] Held = [11, 35, unchecked((int)0x80070020)];

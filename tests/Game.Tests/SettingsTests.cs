@@ -32,7 +32,7 @@ public sealed class SettingsTests : IDisposable
     public void The_next_start_begins_at_the_chosen_server_unless_the_command_line_names_another()
     {
         File.WriteAllText(Path.Combine(profile, "settings.json"), """{ "servers": { "test": { "address": "http://test:5000", "key": "k" } } }""");
-        Settings Start(params string[] server) => Settings.Read(["--profile", profile, .. server]);
+        Settings Start(params string[] server) => Settings.Read(["--profile", profile, "--developer", .. server]);
         Assert.True(Start().Server.IsBuiltIn);
 
         Assert.Null(Start().Choose(null));

@@ -21,12 +21,13 @@ var arguments = new Arguments(args.Skip(1));
 var profile = Directory.CreateTempSubdirectory("profile");
 var machines = new Dictionary<(int, string), Machine>();
 var now = new TestMachine().Now;
+Settings? settings = null;
 try
 {
     for (var journey = (Journey?)Activator.CreateInstance(type); journey is not null; journey = journey.AfterRestart)
     {
         journey.Prepare(profile.FullName);
-        var settings = Settings.Read(["--profile", profile.FullName, .. arguments.Server]);
+        if (settings is not { IsFirstStart: true }) settings = Settings.Read(["--profile", profile.FullName, .. arguments.Server]);
         var server = settings.Server;
         var place = (journey.Seat, server.Name);
         if (!machines.TryGetValue(place, out var machine)) machines[place] = machine = CreateMachine($"player-{journey.Seat}-{server.Name}");
@@ -37,7 +38,7 @@ try
             : GameHost.Connect(server);
         if (host is not null) GameHost.Prepare(settings, machine);
         journey.Run(driver, arguments);
-        if (host is not null) settings.Choose(NetWorkManager.Instance.NextServer);
+        if (host is not null) settings.Choose(NetWorkManager.Instance.NextServer, NetWorkManager.Instance.IsNextStartFirst);
         now = machine.UtcNow;
     }
 }

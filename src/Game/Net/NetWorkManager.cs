@@ -20,6 +20,9 @@ public sealed class NetWorkManager
     /// <summary>The server at which the program is to begin anew once it has ended; null when it was only quit.</summary>
     public string? NextServer { get; private set; }
 
+    /// <summary>Whoever has played at the next server is to be forgotten before it begins.</summary>
+    public bool IsNextStartFirst { get; private set; }
+
     /// <summary>One request at a time, in the order in which they came.</summary>
     internal Gate Queue { get; } = new();
 
@@ -31,9 +34,10 @@ public sealed class NetWorkManager
     /// Begins anew at a server of the list, with the account that lies there. The whole program does: what any part of it
     /// remembers belongs to the account before.
     /// </summary>
-    public void ChangeConnectServer(string displayServerName)
+    /// <param name="isFirstStart">As somebody who has never played there, whatever account lies there.</param>
+    public void ChangeConnectServer(string displayServerName, bool isFirstStart = false)
     {
-        NextServer = displayServerName;
+        (NextServer, IsNextStartFirst) = (displayServerName, isFirstStart);
         Platform.Device.Quit();
     }
 }

@@ -40,7 +40,7 @@ public sealed class DebugTests : ShellTest
         Assert.DoesNotContain(keys, Preferences.Has);
         Assert.Null(Platform.Vault.Get(PreferencesDefine.TAKEOVER_PASS));
         Assert.Null(FileAccessor.LoadBytes("data/UserData.dat"));
-        Assert.Equal("vok-prod", NetWorkManager.Instance.NextServer);
+        Assert.Equal(("vok-prod", true), (NetWorkManager.Instance.NextServer, NetWorkManager.Instance.IsNextStartFirst));
     }
 
     [Fact]

@@ -3,12 +3,14 @@ using System.Text.Json;
 namespace Robot.Journeys;
 
 /// <summary>
-/// Goes over to a second server by the debug panel and back, twice: each time the account that lies there plays on.
+/// Goes over to a second server by the debug panel and back, twice: each time the account that lies there plays on. Then deletes
+/// the player at the second server, and begins with a new account at the first.
 /// <c>servers --pictures out</c>
 /// </summary>
 sealed class Servers : Journey
 {
     const string Other = "test";
+    const int LastVisit = 5;
 
     static readonly Dictionary<string, string> accounts = [];
     static Server.GameServer? other;
@@ -20,7 +22,7 @@ sealed class Servers : Journey
 
     Servers(string here, string there, int visits) => (this.here, this.there, this.visits) = (here, there, visits);
 
-    public override Journey? AfterRestart => visits < 4 ? new Servers(there, here, visits + 1) : null;
+    public override Journey? AfterRestart => visits < LastVisit ? new Servers(there, here, visits + 1) : null;
 
     /// <summary>Starts the second server and writes it into the settings file.</summary>
     public override void Prepare(string dataFolder)
@@ -54,6 +56,12 @@ sealed class Servers : Journey
             throw new InvalidOperationException($"{id} is the wrong account at {here}.");
         Console.WriteLine($"{here}: player {id}");
 
+        if (visits == LastVisit - 1)
+        {
+            if (accounts.Remove(there, out var deleted)) accounts["deleted"] = deleted;
+            player.PressOption("ユーザーデータの削除");
+            return;
+        }
         if (here == ServerConnection.FirstName) player.PressOption(">");
         player.PressOption("設定");
         if (NetWorkManager.Instance.NextServer != there) throw new InvalidOperationException("The way does not lead to the other server.");

@@ -93,8 +93,7 @@ public sealed class DebugOptions : INotifyPropertyChanged
     public void DelUserDataAll()
     {
         UserLogin.DeleteAll();
-        LocalUserData.Delete();
-        Network.ChangeConnectServer(Network.DefaultServerName());
+        Network.ChangeConnectServer(Network.DefaultServerName(), isFirstStart: true);
     }
 
     [DebugRow("広告再生", Category = Tools)]

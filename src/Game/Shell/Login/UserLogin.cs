@@ -100,6 +100,7 @@ public static class UserLogin
         Preferences.DeleteAll();
         Platform.Vault.Set(PreferencesDefine.TAKEOVER_PASS, null);
         Preferences.SetBool(PreferencesDefine.IS_TAKEN_OVER, true);
+        LocalUserData.Delete();
     }
 
     /// <summary>Forgets the account and all that belongs to it; the next start creates a new one.</summary>

@@ -5,9 +5,6 @@ public sealed class Balance : Component
 {
     const float CountSeconds = 0.5f;
 
-    /// <summary>So many characters of both numbers have room everywhere. More are written smaller.</summary>
-    const float Roomy = 14;
-
     static readonly Color Missing = Color.Parse("#E4483A");
 
     [Wired] Text beforeText = null!;
@@ -18,6 +15,9 @@ public sealed class Balance : Component
     Motion? counting;
     int? shown;
 
+    /// <summary>So many characters of both numbers have room. More are written smaller.</summary>
+    [Setting] public float Room { get; set; } = 14;
+
     /// <summary>More than this is written as "99+"; 0: all is told.</summary>
     [Setting] public int Limit { get; set; }
 
@@ -25,7 +25,7 @@ public sealed class Balance : Component
     public void Show(int before, int after)
     {
         beforeText.Value = Write(before);
-        beforeText.FontSize = afterText.FontSize = fontSize * Math.Min(1, Roomy / (Write(before).Length + Write(after).Length));
+        beforeText.FontSize = afterText.FontSize = fontSize * Math.Min(1, Room / (Write(before).Length + Write(after).Length));
         var from = shown ?? before;
         counting?.Stop();
         counting = Sequence.On(this).Then(Tween.Value(0, 1, CountSeconds, share => ShowAfter(from + (int)((after - from) * share))));
