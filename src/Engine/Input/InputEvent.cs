@@ -5,4 +5,5 @@ enum InputKind { Down, Move, Up, SecondDown, SecondMove, SecondUp, Wheel, KeyDow
 /// <param name="Position">Canvas units from the canvas centre.</param>
 /// <param name="Amount">Notches of the wheel.</param>
 /// <param name="Text">The key's name ("Escape", "Enter", "Backspace", "Left", "F1", "A", with "Ctrl+" or "Shift+" before it), or what was typed.</param>
-readonly record struct InputEvent(InputKind Kind, Vector2 Position = default, float Amount = 0, string Text = "");
+/// <param name="Chosen">The part of a composition that is being converted, or where its caret stands; null: at its end.</param>
+readonly record struct InputEvent(InputKind Kind, Vector2 Position = default, float Amount = 0, string Text = "", (int From, int To)? Chosen = null);

@@ -170,6 +170,29 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void Marks_what_is_being_converted_by_a_thicker_line()
+    {
+        game.Start("""<Scene><Canvas><TextField name="field" size="500 80" /></Canvas></Scene>""");
+        var field = game.Driver.Find<TextField>("field");
+        field.Focus();
+
+        var (left, right) = Compose(null);
+        Assert.Equal(left, right);
+        (left, right) = Compose((2, 4));
+        Assert.InRange(right, left * 1.5, left * 2.5);
+
+        (int Left, int Right) Compose((int, int)? chosen)
+        {
+            game.Driver.Loop.Input.Post(new(InputKind.Composition, Text: "はるかぜ", Chosen: chosen));
+            game.Driver.Frames(1);
+            var pixels = Renderer.Draw(field.Node, new(500, 80)).Pixels.ToArray();
+            int[] places = [.. Enumerable.Range(0, pixels.Length).Where(i => pixels[i].B > pixels[i].R + 0.3f).Select(static i => i % 500)];
+            var middle = (places.Min() + places.Max()) / 2;
+            return (places.Count(x => x <= middle), places.Count(x => x > middle));
+        }
+    }
+
+    [Fact]
     public void Walks_over_what_can_be_tapped_by_keys()
     {
         game.Start("""
