@@ -45,6 +45,21 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_press_that_is_cut_off_neither_clicks_nor_goes_on()
+    {
+        game.Start("""<Scene><Canvas><Button name="button" size="99 99" /></Canvas></Scene>""");
+        game.Driver.Find<Button>("button").Clicked.Add(() => heard.Add("click"));
+        game.Driver.Find("button").Pointer.Drag.Subscribe(_ => heard.Add("drag"));
+
+        foreach (var kind in (InputKind[])[InputKind.Down, InputKind.Cancel]) game.Driver.Loop.Input.Post(new(kind));
+        game.Driver.Loop.Input.Post(new(InputKind.Move, new(30, 0)));
+        game.Driver.Frames(1);
+
+        Assert.Empty(heard);
+        Assert.False(Input.Held);
+    }
+
+    [Fact]
     public void Lets_taps_through_a_canvas_to_the_world_unless_they_are_off()
     {
         game.Start("""<Scene><Node name="tile" size="1 1" /><Canvas><Image /></Canvas></Scene>""");

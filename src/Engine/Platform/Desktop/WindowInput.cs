@@ -22,7 +22,12 @@ sealed unsafe class WindowInput(SDL_Window* window)
                 Press(ToCanvas(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == LeftButton:
-                Release(ToCanvas(e.button.x, e.button.y));
+                Release(InputKind.Up, ToCanvas(e.button.x, e.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                // Where the button is let go over another window, this one may hear nothing of it.
+                Release(InputKind.Cancel, Loop.Current.Input.Position);
+                Loop.Current.LoseFocus();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Post(InputKind.Wheel, ToCanvas(e.wheel.mouse_x, e.wheel.mouse_y), e.wheel.y);
@@ -100,11 +105,11 @@ sealed unsafe class WindowInput(SDL_Window* window)
         if (hasSecond) Post(InputKind.SecondMove, -place);
     }
 
-    void Release(Vector2 place)
+    void Release(InputKind kind, Vector2 place)
     {
         if (!isHeld) return;
         isHeld = false;
-        Post(InputKind.Up, place);
+        Post(kind, place);
         if (hasSecond) Post(InputKind.SecondUp, -place);
         hasSecond = false;
     }
