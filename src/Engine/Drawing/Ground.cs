@@ -54,8 +54,6 @@ sealed class Ground
         }
         if (kept == painted.Count && place == paintedPlace) return;
         painted.Clear();
-        painted.AddRange(pieces[..kept]);
-        paintedPlace = place;
         if (kept == 0) return;
         if (sheet is null || sheet.Width != place.Size.Width || sheet.Height != place.Size.Height)
         {
@@ -65,6 +63,9 @@ sealed class Ground
         surround.Draw(sheet.Canvas, place.Size.Width, place.Size.Height, place.Card, place.Around);
         Draw(sheet.Canvas, 0, kept);
         sheet.Canvas.Restore();
+        // Not before it stands there: painting may have failed.
+        painted.AddRange(pieces[..kept]);
+        paintedPlace = place;
     }
 
     void Draw(SKCanvas canvas, int first, int end)

@@ -57,7 +57,7 @@ sealed class InputState
                 Position = e.Position;
                 first = Moved(first, e.Position);
                 break;
-            case InputKind.Up:
+            case InputKind.Up or InputKind.Cancel:
                 (Released, Position) = (true, e.Position);
                 first = first is null ? null : new(e.Position, TouchPhase.Up);
                 break;
@@ -71,7 +71,11 @@ sealed class InputState
     static Touch? Next(Touch? touch) =>
         touch is null or { Phase: TouchPhase.Up } ? null : touch.Value with { Phase = TouchPhase.Rest };
 
-    /// <summary>A finger that goes down stays so for its first frame.</summary>
-    static Touch? Moved(Touch? touch, Vector2 position) =>
-        touch is { Phase: var phase } ? new(position, phase == TouchPhase.Down ? phase : TouchPhase.Move) : null;
+    /// <summary>A finger that goes down stays so for its first frame; one that has left does not come back with the mouse.</summary>
+    static Touch? Moved(Touch? touch, Vector2 position) => touch switch
+    {
+        null or { Phase: TouchPhase.Up } => touch,
+        { Phase: TouchPhase.Down } => new(position, TouchPhase.Down),
+        _ => new(position, TouchPhase.Move),
+    };
 }

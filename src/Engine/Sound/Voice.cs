@@ -1,9 +1,10 @@
 namespace Engine;
 
 /// <summary>One playing of a clip. Its time runs with the frames, so that a sound ends on time also where nothing is heard.</summary>
-sealed class Voice(AudioSource source, AudioClip clip, float volume, bool isOnce, SpeakerStream? stream)
+sealed class Voice(AudioSource source, AudioClip clip, float volume, bool isOnce)
 {
     readonly long born = Time.FrameCount;
+    SpeakerStream? stream;
     double seconds;
 
     public AudioSource Source => source;
@@ -31,6 +32,15 @@ sealed class Voice(AudioSource source, AudioClip clip, float volume, bool isOnce
         }
     }
 
+    /// <summary>Is heard from there on, from where it stands; null: it goes on in silence.</summary>
+    public void PlayOn(Speaker? speaker)
+    {
+        stream?.Dispose();
+        stream = IsOver ? null : speaker?.Add(clip);
+        if (seconds > 0) stream?.Seek((long)(seconds * clip.Rate));
+        if (IsPaused) stream?.Pause(true);
+    }
+
     /// <returns>False when nothing of it is left to be heard.</returns>
     public bool Step(float dt)
     {
@@ -50,8 +60,7 @@ sealed class Voice(AudioSource source, AudioClip clip, float volume, bool isOnce
     public void End()
     {
         IsOver = true;
-        stream?.Dispose();
-        stream = null;
+        PlayOn(null);
     }
 
     void Adjust(bool loops)

@@ -13,6 +13,7 @@ public class TextField : Image, IPointerListener, IFrontDrawable
     readonly EntryLine line = new();
     Text? text;
     string composition = "";
+    (int From, int To) chosen;
     float blink;
     bool isCreated;
 
@@ -50,7 +51,10 @@ public class TextField : Image, IPointerListener, IFrontDrawable
     /// <summary>What is composed stands in the place of the selection, as it will when it is committed.</summary>
     string ValueShown => composition.Length > 0 ? Value.Remove(line.Low, line.High - line.Low).Insert(line.Low, composition) : Value;
 
-    int CaretShown => composition.Length > 0 ? line.Low + composition.Length : line.Caret;
+    /// <summary>No caret shows then: the next letter would end it and stand behind all that is composed.</summary>
+    bool IsConverting => composition.Length > 0 && chosen.From < chosen.To;
+
+    int CaretShown => composition.Length > 0 ? line.Low + chosen.From : line.Caret;
 
     Text Entry
     {
@@ -112,6 +116,7 @@ public class TextField : Image, IPointerListener, IFrontDrawable
                 break;
             case InputKind.Composition:
                 composition = e.Text;
+                chosen = e.Chosen ?? (composition.Length, composition.Length);
                 break;
             case InputKind.KeyDown when composition.Length == 0 || e.Text == "Escape":
                 Press(e.Text);
@@ -163,12 +168,18 @@ public class TextField : Image, IPointerListener, IFrontDrawable
         var middle = area.MidY;
         painter.Canvas.Save();
         painter.Canvas.ClipRect(new(area.Left - 4, area.Top, area.Right + 4, area.Bottom));
-        if (composition.Length > 0) painter.Fill(Span(line.Low, CaretShown, size * 0.62f, size * 0.11f), CompositionColor, size * 0.05f);
+        if (composition.Length > 0)
+        {
+            Underline(0, composition.Length, 0.11f);
+            Underline(chosen.From, chosen.To, 0.22f);
+        }
         else if (line.Low != line.High) painter.Fill(Span(line.Low, line.High, -size * 0.62f, size * 1.24f), SelectionColor, 4);
-        if (blink < 0.6f) painter.Fill(SKRect.Create(PlaceOf(CaretShown) - size * 0.05f, middle - size * 0.61f, size * 0.1f, size * 1.22f), CaretColor, size * 0.05f);
+        if (blink < 0.6f && !IsConverting) painter.Fill(SKRect.Create(PlaceOf(CaretShown) - size * 0.05f, middle - size * 0.61f, size * 0.1f, size * 1.22f), CaretColor, size * 0.05f);
         painter.Canvas.Restore();
 
         float PlaceOf(int index) => area.Left + start + set.PlaceOf(LetterAt(Entry.Value, index));
+        void Underline(int from, int to, float share) =>
+            painter.Fill(Span(line.Low + from, line.Low + to, size * 0.62f, size * share), CompositionColor, size * 0.05f);
         SKRect Span(int from, int to, float below, float height) => new(PlaceOf(from), middle + below, PlaceOf(to), middle + below + height);
     }
 
@@ -217,15 +228,18 @@ public class TextField : Image, IPointerListener, IFrontDrawable
         KeepCaretInView();
     }
 
-    /// <summary>Moves a long text so far that its caret shows, and tells the window where that is.</summary>
+    /// <summary>Moves a long text so far that its caret shows, and tells the window where the next letters will stand.</summary>
     void KeepCaretInView()
     {
         var set = Line();
         float width = Entry.Node.Size.X, start = Entry.StartOf(set.Width);
-        var place = start + set.PlaceOf(LetterAt(Entry.Value, CaretShown));
+        var place = PlaceOf(CaretShown);
         Entry.EntryShift = set.Width <= width ? 0 : Math.Clamp(Entry.EntryShift, place - width, place);
+        var next = Math.Max(0, PlaceOf(composition.Length > 0 ? CaretShown : line.Low) - Entry.EntryShift);
         var area = Entry.Node.ScreenRect;
-        Loop.Current.Window?.TakeText(new(area.X + place - Entry.EntryShift, area.Y, 1, area.Height));
+        Loop.Current.Window?.TakeText(new(area.X + next, area.Y, 1, area.Height));
+
+        float PlaceOf(int index) => start + set.PlaceOf(LetterAt(Entry.Value, index));
     }
 
     TextLine Line() => Entry.Set(Entry.Node.Size).Lines[0];

@@ -34,7 +34,7 @@ sealed class PointerDispatch
             {
                 case InputKind.Move: Move(e.Position); break;
                 case InputKind.Down: Press(e.Position); break;
-                case InputKind.Up: Release(e.Position); break;
+                case InputKind.Up or InputKind.Cancel: Release(e.Position, canClick: e.Kind == InputKind.Up); break;
                 case InputKind.Wheel: Wheel(e); break;
                 case InputKind.KeyDown or InputKind.Text or InputKind.Composition: Type(e); break;
             }
@@ -113,7 +113,7 @@ sealed class PointerDispatch
         }
     }
 
-    void Release(Vector2 point)
+    void Release(Vector2 point, bool canClick)
     {
         Move(point);
         isHeld = false;
@@ -121,7 +121,7 @@ sealed class PointerDispatch
         (pressed, dragged) = (null, null);
         if (wasDragged.Exists()) Send(wasDragged, PointerPhase.DragEnd, Event());
         if (!wasPressed.Exists()) return;
-        var isClick = Front(point) == wasPressed && CanInteract(wasPressed);
+        var isClick = canClick && Front(point) == wasPressed && CanInteract(wasPressed);
         Send(wasPressed, PointerPhase.Up, Event());
         if (isClick && wasPressed.Exists()) Send(wasPressed, PointerPhase.Clicked, Event());
     }

@@ -38,5 +38,18 @@ public sealed class InputTests : LoopTest
         Assert.False(Input.Back);
     }
 
+    /// <summary>Windows count letters, texts count characters, of which 𠮷 takes two.</summary>
+    [Theory]
+    [InlineData("春が来た私の", 4, 2, "私の")]
+    [InlineData("𠮷野家の𩸽", 1, 3, "野家の")]
+    [InlineData("𠮷野家の𩸽", 4, 1, "𩸽")]
+    [InlineData("ねこ", 1, -1, "")]
+    [InlineData("ねこ", 1, 9, "こ")]
+    public void The_part_of_a_composition_that_is_converted_is_found(string composed, int start, int length, string expected)
+    {
+        var (from, to) = WindowInput.Chosen(composed, start, length)!.Value;
+        Assert.Equal(expected, composed[from..to]);
+    }
+
     void Post(InputKind kind, float x) => Loop.Input.Post(new(kind, new(x, 0)));
 }

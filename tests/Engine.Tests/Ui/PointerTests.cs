@@ -45,6 +45,21 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_press_that_is_cut_off_neither_clicks_nor_goes_on()
+    {
+        game.Start("""<Scene><Canvas><Button name="button" size="99 99" /></Canvas></Scene>""");
+        game.Driver.Find<Button>("button").Clicked.Add(() => heard.Add("click"));
+        game.Driver.Find("button").Pointer.Drag.Subscribe(_ => heard.Add("drag"));
+
+        foreach (var kind in (InputKind[])[InputKind.Down, InputKind.Cancel]) game.Driver.Loop.Input.Post(new(kind));
+        game.Driver.Loop.Input.Post(new(InputKind.Move, new(30, 0)));
+        game.Driver.Frames(1);
+
+        Assert.Empty(heard);
+        Assert.False(Input.Held);
+    }
+
+    [Fact]
     public void Lets_taps_through_a_canvas_to_the_world_unless_they_are_off()
     {
         game.Start("""<Scene><Node name="tile" size="1 1" /><Canvas><Image /></Canvas></Scene>""");
@@ -167,6 +182,29 @@ public sealed class PointerTests : IDisposable
         game.Driver.Tap("button");
 
         Assert.Equal("はな", field.Value);
+    }
+
+    [Fact]
+    public void Marks_what_is_being_converted_by_a_thicker_line()
+    {
+        game.Start("""<Scene><Canvas><TextField name="field" size="500 80" /></Canvas></Scene>""");
+        var field = game.Driver.Find<TextField>("field");
+        field.Focus();
+
+        var (left, right) = Compose(null);
+        Assert.Equal(left, right);
+        (left, right) = Compose((2, 4));
+        Assert.InRange(right, left * 1.5, left * 2.5);
+
+        (int Left, int Right) Compose((int, int)? chosen)
+        {
+            game.Driver.Loop.Input.Post(new(InputKind.Composition, Text: "はるかぜ", Chosen: chosen));
+            game.Driver.Frames(1);
+            var pixels = Renderer.Draw(field.Node, new(500, 80)).Pixels.ToArray();
+            int[] places = [.. Enumerable.Range(0, pixels.Length).Where(i => pixels[i].B > pixels[i].R + 0.3f).Select(static i => i % 500)];
+            var middle = (places.Min() + places.Max()) / 2;
+            return (places.Count(x => x <= middle), places.Count(x => x > middle));
+        }
     }
 
     [Fact]

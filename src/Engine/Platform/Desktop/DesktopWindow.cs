@@ -9,6 +9,10 @@ sealed unsafe class DesktopWindow : IWindow
 {
     const string Title = "Tovrik", Icon = "app/icon";
     const int SmallestSide = 240;
+
+    /// <summary>After a change of the displays: most desktops move windows themselves.</summary>
+    const int FramesToSettle = 30;
+
     const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
     const SDL_WindowFlags Unusual =
         SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
@@ -19,6 +23,7 @@ sealed unsafe class DesktopWindow : IWindow
     readonly WindowInput input;
     WindowPlace? place;
     bool owesTurn;
+    int framesUntilLook;
 
     /// <exception cref="NoDisplayException">This machine has no display.</exception>
     public DesktopWindow(IFiles files, bool? drawOnCpu)
@@ -29,7 +34,7 @@ sealed unsafe class DesktopWindow : IWindow
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw Failure("There is no display");
 
         place = WindowPlace.Read(files);
-        var (width, height) = place is null ? WindowPlace.FitSize(SDL_GetPrimaryDisplay(), Screen.Lying) : (place.Width, place.Height);
+        var (width, height) = place is null ? WindowPlace.FitSize(WindowPlace.RoomOn(SDL_GetPrimaryDisplay()), Screen.Lying) : (place.Width, place.Height);
         window = drawOnCpu == true ? null : CreateForGpu(width, height, acceptSlow: drawOnCpu == false, out surface);
         if (window is null)
         {
@@ -44,6 +49,15 @@ sealed unsafe class DesktopWindow : IWindow
         input = new(window);
     }
 
+    WindowPlace? PlaceNow
+    {
+        get
+        {
+            int x, y, width, height;
+            return SDL_GetWindowPosition(window, &x, &y) && SDL_GetWindowSize(window, &width, &height) ? new(x, y, width, height) : null;
+        }
+    }
+
     public bool IsClosed { get; private set; }
     public bool IsMinimised => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
 
@@ -53,11 +67,13 @@ sealed unsafe class DesktopWindow : IWindow
         while (SDL_PollEvent(&e))
         {
             if (e.Type is SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED) IsClosed = true;
-            else if (e.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && e.key.key == SDL_Keycode.SDLK_F11) SwitchFullScreen();
-            else if (e.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST) Loop.Current.LoseFocus();
+            else if (e.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && e.key.key == SDL_Keycode.SDLK_F11 && !e.key.repeat) SwitchFullScreen();
+            else if (e.Type is >= SDL_EventType.SDL_EVENT_DISPLAY_FIRST and <= SDL_EventType.SDL_EVENT_DISPLAY_LAST) framesUntilLook = FramesToSettle;
             else input.Take(e);
         }
-        if (owesTurn && !Has(Unusual)) Turn(Screen.Lying);
+        if (Has(Unusual)) return;
+        if (owesTurn) Turn(Screen.Lying);
+        if (framesUntilLook > 0 && --framesUntilLook == 0) ComeIntoView();
     }
 
     public void Show(Action<SKCanvas, int, int> draw)
@@ -86,14 +102,7 @@ sealed unsafe class DesktopWindow : IWindow
             return;
         }
         owesTurn = false;
-        var display = SDL_GetDisplayForWindow(window);
-        var (width, height) = WindowPlace.FitSize(display, lying);
-        SDL_SetWindowSize(window, width, height);
-        int x, y;
-        SDL_Rect room;
-        // The other shape may reach beyond the display from where the window stands.
-        if (SDL_GetWindowPosition(window, &x, &y) && SDL_GetDisplayUsableBounds(display, &room))
-            SDL_SetWindowPosition(window, Math.Clamp(x, room.x, room.x + room.w - width), Math.Clamp(y, room.y, room.y + room.h - height));
+        FitDisplay(lying);
     }
 
     public void TakeText(Rect? caret) => input.TakeText(caret);
@@ -148,9 +157,28 @@ sealed unsafe class DesktopWindow : IWindow
     /// <summary>As an upright window in its usual state.</summary>
     void RememberPlace()
     {
-        if (Has(Unusual) || Screen.Lying) return;
-        int x, y, width, height;
-        if (SDL_GetWindowPosition(window, &x, &y) && SDL_GetWindowSize(window, &width, &height)) place = new(x, y, width, height);
+        if (!Has(Unusual) && !Screen.Lying) place = PlaceNow ?? place;
+    }
+
+    /// <summary>The display may have gone, or a smaller one have taken its place.</summary>
+    void ComeIntoView()
+    {
+        if (PlaceNow is { } now && !now.IsSeen()) FitDisplay(Screen.Lying);
+    }
+
+    /// <summary>As large as the display allows, and moved so far that all of it can be seen.</summary>
+    void FitDisplay(bool lying)
+    {
+        var room = WindowPlace.RoomOn(SDL_GetDisplayForWindow(window)) ?? WindowPlace.RoomOn(SDL_GetPrimaryDisplay());
+        var (width, height) = WindowPlace.FitSize(room, lying);
+        SDL_SetWindowSize(window, width, height);
+        if (room is not { } around || PlaceNow is not { } now) return;
+        int top, left, bottom, right;
+        SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
+        SDL_SetWindowPosition(
+            window,
+            Math.Max(around.x + left, Math.Min(now.X, around.x + around.w - width - right)),
+            Math.Max(around.y + top, Math.Min(now.Y, around.y + around.h - height - bottom)));
     }
 
     void ShowIcon()

@@ -22,7 +22,12 @@ sealed unsafe class WindowInput(SDL_Window* window)
                 Press(ToCanvas(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == LeftButton:
-                Release(ToCanvas(e.button.x, e.button.y));
+                Release(InputKind.Up, ToCanvas(e.button.x, e.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                // Where the button is let go over another window, this one may hear nothing of it.
+                Release(InputKind.Cancel, Loop.Current.Input.Position);
+                Loop.Current.LoseFocus();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Post(InputKind.Wheel, ToCanvas(e.wheel.mouse_x, e.wheel.mouse_y), e.wheel.y);
@@ -37,7 +42,8 @@ sealed unsafe class WindowInput(SDL_Window* window)
                 Post(InputKind.Text, text: e.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                Post(InputKind.Composition, text: e.edit.GetText() ?? "");
+                var composed = e.edit.GetText() ?? "";
+                Post(InputKind.Composition, text: composed, chosen: Chosen(composed, e.edit.start, e.edit.length));
                 break;
         }
     }
@@ -60,8 +66,17 @@ sealed unsafe class WindowInput(SDL_Window* window)
         if (!SDL_TextInputActive(window)) SDL_StartTextInput(window);
     }
 
-    static void Post(InputKind kind, Vector2 position = default, float amount = 0, string text = "") =>
-        Loop.Current.Input.Post(new(kind, position, amount, text));
+    static void Post(InputKind kind, Vector2 position = default, float amount = 0, string text = "", (int From, int To)? chosen = null) =>
+        Loop.Current.Input.Post(new(kind, position, amount, text, chosen));
+
+    /// <param name="start">In letters, of which some take two characters; -1: not known.</param>
+    internal static (int From, int To)? Chosen(string composed, int start, int length)
+    {
+        if (start < 0) return null;
+        return (IndexOf(start), IndexOf(start + Math.Max(0, length)));
+
+        int IndexOf(int letter) => composed.EnumerateRunes().Take(letter).Sum(static rune => rune.Utf16SequenceLength);
+    }
 
     /// <summary>The letter of a key does not change with Shift; with Ctrl, or Cmd, it is a command.</summary>
     static string Name(in SDL_KeyboardEvent key)
@@ -90,11 +105,11 @@ sealed unsafe class WindowInput(SDL_Window* window)
         if (hasSecond) Post(InputKind.SecondMove, -place);
     }
 
-    void Release(Vector2 place)
+    void Release(InputKind kind, Vector2 place)
     {
         if (!isHeld) return;
         isHeld = false;
-        Post(InputKind.Up, place);
+        Post(kind, place);
         if (hasSecond) Post(InputKind.SecondUp, -place);
         hasSecond = false;
     }

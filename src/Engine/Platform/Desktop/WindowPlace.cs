@@ -38,24 +38,31 @@ sealed record WindowPlace(int X, int Y, int Width, int Height)
         }
     }
 
-    /// <summary>As large as the canvas, or as the display allows.</summary>
-    public static unsafe (int Width, int Height) FitSize(SDL_DisplayID display, bool lying)
+    /// <summary>Where windows may stand on a display; null if that is not known, or if it was switched off.</summary>
+    public static unsafe SDL_Rect? RoomOn(SDL_DisplayID display)
+    {
+        SDL_Rect room;
+        return SDL_GetDisplayUsableBounds(display, &room) && room.w > 0 ? room : null;
+    }
+
+    /// <summary>As large as the room allows; as the canvas if it is not known.</summary>
+    public static (int Width, int Height) FitSize(SDL_Rect? room, bool lying)
     {
         var (width, height) = lying ? (Screen.Long, Screen.Short) : (Screen.Short, Screen.Long);
-        SDL_Rect room;
-        if (!SDL_GetDisplayUsableBounds(display, &room)) return ((int)width, (int)height);
-        var share = Math.Min(room.w * ShareOfDisplay / width, room.h * ShareOfDisplay / height);
+        if (room is not { } free) return ((int)width, (int)height);
+        var share = Math.Min(free.w * ShareOfDisplay / width, free.h * ShareOfDisplay / height);
         return ((int)(width * share), (int)(height * share));
     }
 
-    unsafe bool IsSeen()
+    /// <summary>Some display shows it from top to bottom.</summary>
+    public unsafe bool IsSeen()
     {
         using var displays = SDL_GetDisplays();
         if (displays is null) return false;
         for (var i = 0; i < displays.Count; i++)
         {
-            SDL_Rect room, part, window = new() { x = X, y = Y, w = Width, h = Height };
-            if (SDL_GetDisplayUsableBounds(displays[i], &room) && SDL_GetRectIntersection(&room, &window, &part)
+            SDL_Rect part, window = new() { x = X, y = Y, w = Width, h = Height };
+            if (RoomOn(displays[i]) is { } room && SDL_GetRectIntersection(&room, &window, &part)
                 && part.w > Width / 2 && part.h > Height * 0.95f) return true;
         }
         return false;
