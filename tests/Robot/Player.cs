@@ -5,7 +5,8 @@ namespace Robot;
 /// <summary>Does what a person would do, at a person's pace, and takes pictures on the way.</summary>
 sealed class Player(Driver driver, Arguments arguments)
 {
-    int pictures;
+    /// <summary>Counted on through all restarts of a journey.</summary>
+    static int pictures;
 
     public void Wait(string node) => driver.Until(() => driver.Shows(node), atMost: 60);
 
@@ -59,7 +60,7 @@ sealed class Player(Driver driver, Arguments arguments)
     public void Save(string name, float rest = 1)
     {
         driver.Run(seconds: rest);
-        if (arguments.Pictures is { } folder) driver.Save(Path.Combine(folder, $"{++pictures:00}-{name}.png"));
+        if (arguments.Pictures is { } folder) driver.Save(Path.Combine(folder, $"{++pictures:000}-{name}.png"));
     }
 
     /// <summary>Opens the debug panel and presses one of its rows, wherever it stands.</summary>

@@ -6,7 +6,7 @@ namespace Studio.Tables;
 /// <summary>All furniture as master rows, found by the names that floor plans use.</summary>
 sealed class Furnishing
 {
-    const int Group = 1, Animated = 1, Common = 101;
+    const int Group = 1, Common = 101;
 
     /// <summary>Stands behind the walls and closes the room; it has no picture.</summary>
     public const int Wall = 1;
@@ -33,7 +33,12 @@ sealed class Furnishing
                 Depth = Carpenter.Cells(line.Int("depth")),
                 ContentType = parts[id].Any() ? Group : 0,
                 Type = line.Int("type"),
-                AnimationType = line["moves"] == "yes" ? Animated : 0,
+                AnimationType = (int)(line["moves"] switch
+                {
+                    "yes" => FurnitureAnimationType.Animation,
+                    "custom" => FurnitureAnimationType.Custom,
+                    _ => FurnitureAnimationType.None,
+                }),
             };
             rows.Add(line.Origin, row);
             foreach (var part in parts[id])

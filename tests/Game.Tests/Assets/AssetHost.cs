@@ -46,6 +46,14 @@ sealed class AssetHost : IDisposable
     {
         var ending = loadPath.LastIndexOf('_');
         var assetPath = loadPath[(ending + 1)..] is "asset" or "prefab" ? $"Assets/{loadPath[..ending]}.{loadPath[(ending + 1)..]}" : $"Assets/{loadPath}.txt";
+        return Add(loadPath, assetPath, isBundle, content, dependencies);
+    }
+
+    /// <summary>A real picture: what is only called one is a text.</summary>
+    public void AddPicture(string loadPath, byte[] png) => Add(loadPath, $"Assets/{loadPath}.png", isBundle: true, png);
+
+    CatalogItem Add(string loadPath, string assetPath, bool isBundle, byte[] content, params string[] dependencies)
+    {
         var bytes = isBundle ? AssetFile.Write(assetPath, content) : content;
         var item = new CatalogItem
         {

@@ -213,6 +213,22 @@ public sealed class OrderTests : ShellTest
         Assert.Equal((isDone, !isDone), (!dish.IsCooking(UtilDateTime.Now), Dialogs.CurrentShowDialog is CookingDialog));
     }
 
+    /// <summary>Its refusal tells no time, and without another reply the same dish would be done too early again.</summary>
+    [Fact]
+    public void A_dish_that_is_not_done_by_the_server_puts_the_clock_right()
+    {
+        Server["mission/cooking/finish"] = () => ScriptedServer.Refusal<MissionCookingFinishResponse>(ErrorCodeDefine.Common.IllegalError);
+        Server["user/home"] = () => ScriptedServer.Good(new UserHomeResponse());
+        var before = UtilDateTime.ServerDateDiff;
+        UtilDateTime.ServerDateDiff += TimeSpan.FromDays(1);
+        var asked = new MissionServer(presenter).FinishCooking(life.Model.Missions.GetAllCookOrder()[0]);
+        Driver.Until(() => Driver.Shows("acceptButton"));
+        Driver.Run(seconds: 1);
+        Driver.Tap("acceptButton");
+        Assert.False(Driver.Finish(asked));
+        Assert.Equal(before.TotalMinutes, UtilDateTime.ServerDateDiff.TotalMinutes, tolerance: 1);
+    }
+
     /// <summary>With the medals for his order, its guest, his card and the cut-in that waits for him go too; all come again with new medals.</summary>
     [Theory]
     [InlineData(false)]

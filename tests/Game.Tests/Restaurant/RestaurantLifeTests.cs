@@ -187,8 +187,8 @@ public sealed class RestaurantLifeTests : IDisposable
     {
         using var life = new RestaurantLife(Masters.Value, Level(4), seed: 1);
         life.Run(60);
-        var order = life.Model.Missions.NormalMissionDatas.First().CookOrders[0];
-        life.Model.StartCook(order).Forget();
+        var dish = life.Model.Missions.NormalMissionDatas.First().CookOrders[0];
+        life.Model.StartCook(dish).Forget();
         life.Run(1);
         life.Refusals = 1;
         for (var i = 0; i < 2; i++)
@@ -197,7 +197,7 @@ public sealed class RestaurantLifeTests : IDisposable
             while (life.Ahead != default) life.Run(0.1);
         }
         life.Refusals = 0;
-        life.Run((order.FinishAt - life.Now).TotalSeconds + 60);
+        life.Run((dish.FinishAt - life.Now).TotalSeconds + 60);
         Assert.Equal(1, life.Eaten);
     }
 

@@ -61,6 +61,13 @@ sealed class Collector : Journey
         {
             CountryId = stage.CountryId, StageId = stage.StageId, HighScore = 5000, IsClearStar1 = 1,
         })];
+        state.SuStageProgress =
+        [
+            .. from stage in state.SuStage
+               group stage.StageId by stage.CountryId into course
+               select new UserStageProgress { CountryId = course.Key, StageId = course.Max(), StageClearNum = course.Count(), Star = course.Count() },
+        ];
+        state.SuUserParam!.Star = state.SuStage.Length;
         state.SuRestaurant =
         [
             .. from restaurant in database.RestaurantMasterTable.All

@@ -11,7 +11,7 @@ sealed class Gallery : Journey
         driver.Tap("previousButton");
         Turn(driver, "levelText", "nextLevelButton", Save);
         driver.Tap("previousButton");
-        Turn(driver, "effectText", "nextEffectButton", effect =>
+        Turn(driver, "effectText", "nextEffectButton", rest: 0, seen: effect =>
         {
             for (var i = 0; i < 9; i++, driver.Run(seconds: 0.55f)) Save($"{effect} {i}");
         });
@@ -23,12 +23,12 @@ sealed class Gallery : Journey
     }
 
     /// <summary>Goes on until the first page is back.</summary>
-    static void Turn(Driver driver, string title, string next, Action<string> seen)
+    static void Turn(Driver driver, string title, string next, Action<string> seen, float rest = 2)
     {
         var first = driver.Find<Text>(title).Value;
         do
         {
-            driver.Run(seconds: 2);
+            driver.Run(seconds: rest);
             seen(driver.Find<Text>(title).Value);
             driver.Tap(next);
         }

@@ -1,7 +1,7 @@
 namespace Robot.Journeys;
 
 /// <summary>
-/// Goes on at home while the server is away: an order is cooked and paid, a stage is won, the partner changed. Then the server is back,
+/// Goes on at home while the server is away: a dish is cooked and paid, a stage is won, the partner changed. Then the server is back,
 /// and all is as it was: <c>offline --pictures out</c>.
 /// </summary>
 sealed class Offline : Journey

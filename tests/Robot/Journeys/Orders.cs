@@ -115,7 +115,7 @@ sealed class Orders : Journey
     /// <summary>Goes where the order sends him for a missing food, and plays there.</summary>
     bool TryWin()
     {
-        if (Cards.FirstOrDefault(card => card.Mission.CookOrders.Any(order => order.Status == StatusType.None)) is not { } card) return false;
+        if (Cards.FirstOrDefault(card => card.Mission.CookOrders.Any(dish => dish.Status == StatusType.None)) is not { } card) return false;
         if (!Open(card)) return true;
         SaveOnce("missing-food");
         if (seen.Add("foods"))

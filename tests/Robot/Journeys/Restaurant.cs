@@ -125,16 +125,16 @@ sealed class Restaurant : Journey
             var eaten = 0;
             using var meals = model.OnFinishEat.Subscribe(_ => eaten++);
             var alive = new Dictionary<(int People, int Cards), LifeCounts>();
-            for (var dish = 1; dish <= Dishes; dish++)
+            for (var served = 1; served <= Dishes; served++)
             {
-                driver.Finish(model.StartCook(model.Missions.NormalMissionDatas.SelectMany(order => order.CookOrders).First(order => order.Status == StatusType.None)));
-                driver.Until(() => eaten == dish && model.Missions.RestaurantMissionDatas.All(IsSeated), atMost: LongestDish);
+                driver.Finish(model.StartCook(model.Missions.NormalMissionDatas.SelectMany(order => order.CookOrders).First(dish => dish.Status == StatusType.None)));
+                driver.Until(() => eaten == served && model.Missions.RestaurantMissionDatas.All(IsSeated), atMost: LongestDish);
                 driver.Run(seconds: 3);
                 driver.Until(() => driver.Counts.Tweens == 0);
                 var now = driver.Counts with { PicturesDecoded = 0, LastFrameBytes = 0 };
                 var size = (People: model.CharacterModelList.Count, Cards: Scenes.AllOf<MissionIcon>().Count);
                 if (alive.TryAdd(size, now) || alive[size] == now) continue;
-                throw new InvalidOperationException($"With {size.People} people {alive[size]} lived before, and {now} after {dish} dishes.");
+                throw new InvalidOperationException($"With {size.People} people {alive[size]} lived before, and {now} after {served} dishes.");
             }
             Console.WriteLine($"After {eaten} dishes as much lives as after the first ones.");
 

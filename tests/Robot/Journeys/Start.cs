@@ -81,8 +81,10 @@ sealed class Start : Journey
     {
         public override void Run(Driver driver, Arguments arguments)
         {
+            // In a window a purchase cannot be cut short.
+            if (driver.Loop.Machine is not TestMachine machine) return;
             var player = new Player(driver, arguments);
-            ((TestMachine)driver.Loop.Machine).LeavePurchase("crystal_032");
+            machine.LeavePurchase("crystal_032");
             driver.Start("Splash");
             player.Wait("購入確認");
             player.Press("OK", "復元完了");

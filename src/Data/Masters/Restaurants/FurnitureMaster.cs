@@ -22,7 +22,7 @@ public sealed record FurnitureMaster
     /// <summary>A <see cref="FurnitureType"/>.</summary>
     [Key("type")] public int Type { get; init; }
 
-    /// <summary>0 stands still, 1 is animated by facing, 2 animated whatever the facing.</summary>
+    /// <summary>A <see cref="FurnitureAnimationType"/>.</summary>
     [Key("animation_type")] public int AnimationType { get; init; }
     [Key("memo")] public string? Memo { get; init; }
 }

@@ -4,6 +4,9 @@ namespace Game;
 public enum JobType
 {
     MainCook,
+
+    /// <summary>Anybody else of the staff, waiters too.</summary>
     SubCook,
+
     Customer,
 }

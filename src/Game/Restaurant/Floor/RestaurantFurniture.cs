@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>One placed piece of furniture, or one member of a group that together makes a piece.</summary>
 public sealed class RestaurantFurniture
 {
-    const int Group = 1, Animated = 1;
+    const int Group = 1;
 
     readonly RestaurantLayoutMaster layoutMaster;
     readonly FurnitureMaster furnitureMaster;
@@ -30,6 +30,7 @@ public sealed class RestaurantFurniture
     public int LayoutId => layoutMaster.LayoutId;
     public int FurnitureId => furnitureMaster.FurnitureId;
     public FurnitureType Type => (FurnitureType)furnitureMaster.Type;
+    public FurnitureAnimationType AnimationType => (FurnitureAnimationType)furnitureMaster.AnimationType;
     public Direction Direction => (Direction)layoutMaster.Direction;
 
     public long FurnitureGroupId { get; }
@@ -45,9 +46,6 @@ public sealed class RestaurantFurniture
 
     /// <summary>Made of its members alone: it has no picture and takes no cell.</summary>
     public bool IsParentGroupFurniture => furnitureMaster.ContentType == Group && FurnitureGroupId == 0;
-
-    /// <summary>It moves a little by itself.</summary>
-    public bool IsAnimated => furnitureMaster.AnimationType == Animated;
 
     /// <summary>SW and NW are shown as mirror images of SE and NE.</summary>
     public bool IsMirrored => Direction is Direction.SW or Direction.NW;

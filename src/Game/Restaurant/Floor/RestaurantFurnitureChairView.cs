@@ -24,10 +24,10 @@ public sealed class RestaurantFurnitureChairView : RestaurantFurnitureViewBase
             content.SetDrawOrder(baseOrder);
             baseOrder += content.drawOrderRange;
         }
-        frontSpriteRenderer.Node.Order = baseOrder;
+        frontSpriteRenderer.Node.Order = AnimationParent.Order = baseOrder;
     }
 
-    protected override Task LoadFurnitureSprite(RestaurantFurniture model)
+    protected override Task LoadFurnitureSprite(RestaurantFurniture model, bool isMoving)
     {
         var (id, direction, groupId) = (model.FurnitureId, model.ArtDirection, model.FurnitureGroupId);
         return Task.WhenAll(

@@ -5,25 +5,15 @@ public sealed class RestaurantFurnitureView : RestaurantFurnitureViewBase
 {
     [Wired] WorldImage spriteRenderer = null!;
 
-    Animator? idle;
-
     public override int drawOrderRange => 1;
 
     public override void SetDrawOrder(int baseOrder) => Node.Order = baseOrder;
 
-    public override void Pause(bool isPause) => idle?.Speed = isPause ? 0 : 1;
-
-    protected override async Task LoadFurnitureSprite(RestaurantFurniture model)
+    protected override async Task LoadFurnitureSprite(RestaurantFurniture model, bool isMoving)
     {
-        idle = model.IsAnimated ? (await LoadAnimation(model).OrNothing())?.Copy(Node) : null;
-        if (idle is null) await Show(spriteRenderer, LoadPicture(model));
+        // An animation for the facing shows the piece itself.
+        if (isMoving && model.AnimationType == FurnitureAnimationType.Animation) return;
+        var (id, direction, groupId) = (model.FurnitureId, model.ArtDirection, model.FurnitureGroupId);
+        await Show(spriteRenderer, groupId == 0 ? AssetDataLoad.LoadFurniture(id, direction) : AssetDataLoad.LoadFurnitureGroup(id, direction, groupId));
     }
-
-    static Task<Template<Animator>?> LoadAnimation(RestaurantFurniture model) => model.FurnitureGroupId == 0
-        ? AssetDataLoad.LoadRestaurantFurnitureAnimationTemplate<Animator>(model.FurnitureId, model.ArtDirection)
-        : AssetDataLoad.LoadRestaurantGroupFurnitureAnimationTemplate<Animator>(model.FurnitureId, model.ArtDirection, model.FurnitureGroupId);
-
-    static Task<Sprite?> LoadPicture(RestaurantFurniture model) => model.FurnitureGroupId == 0
-        ? AssetDataLoad.LoadFurniture(model.FurnitureId, model.ArtDirection)
-        : AssetDataLoad.LoadFurnitureGroup(model.FurnitureId, model.ArtDirection, model.FurnitureGroupId);
 }

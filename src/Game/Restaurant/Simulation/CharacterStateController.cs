@@ -10,7 +10,7 @@ public sealed class CharacterStateController
         Sit = 1,
         Eat = 5,
 
-        /// <summary>Has eaten everything and stays as a visitor.</summary>
+        /// <summary>Has eaten everything and strolls about.</summary>
         HangAround = 7,
     }
 

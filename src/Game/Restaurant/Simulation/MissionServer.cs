@@ -6,7 +6,7 @@ public sealed class MissionServer(Component asker) : IMissionServer
     public Task<bool> StartCooking(CookOrder dish) =>
         IsGranted(new MissionCookingStartRequest { CountryId = dish.Mission.CountryId, MissionId = dish.MissionId, CookingNumber = dish.Number });
 
-    /// <summary>Refused, too, when the game's clock is ahead. A refusal leaves that as it is, the next good reply puts it right.</summary>
+    /// <summary>Refused, too, when the game's clock is ahead. A refusal does not put it right, so something is asked that is granted.</summary>
     public async Task<bool> FinishCooking(CookOrder dish)
     {
         if (await IsGranted(new MissionCookingFinishRequest { CountryId = dish.Mission.CountryId, MissionId = dish.MissionId, CookingNumber = dish.Number })) return true;

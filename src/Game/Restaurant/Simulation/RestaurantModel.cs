@@ -325,7 +325,7 @@ public sealed partial class RestaurantModel : IDisposable
                 .MinBy(seat => HiddenBy(seat.AnimationPoint));
     }
 
-    /// <summary>A regular stays when his order is done, all others go home.</summary>
+    /// <summary>A visitor stays when his order is done, all others go home.</summary>
     void Leave(CharacterCustomer guest)
     {
         characterStates.ClearState(guest.Mission!.MissionId);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Eats. The time counts from the order to do so, by the server's clock.</summary>
+/// <summary>Eats. The time counts from the moment he was told to, by the server's clock.</summary>
 public sealed class EatWork(DateTime since) : CharacterWorkBase
 {
     const int EAT_SECONDS = 10;
