@@ -8,6 +8,8 @@ static class Fonts
 {
     /// <summary>Whoever lacks a character gets it from the first of these that has it.</summary>
     static readonly string[] Names = ["ExtraBold", "Medium"];
+
+    const char Missing = '□';
     static readonly ConcurrentDictionary<string, SKTypeface> Faces = new();
     static readonly Dictionary<(SKTypeface, float), SKFont> Sized = [];
 
@@ -19,8 +21,8 @@ static class Fonts
     });
 
     /// <summary>
-    /// The glyph of a character with the face that has it; 0 of the first face if none does. A full-width Latin letter looks
-    /// like a usual one, so that no gap parts it from the number behind it.
+    /// The glyph of a character with the face that has it; a box if none does, as for a player's name from another language.
+    /// A full-width Latin letter looks like a usual one, so that no gap parts it from the number behind it.
     /// </summary>
     public static (SKTypeface Face, ushort Glyph) Find(SKTypeface first, int character)
     {
@@ -28,7 +30,7 @@ static class Fonts
         if (At(first, 1).GetGlyph(character) is not 0 and var glyph) return (first, glyph);
         foreach (var name in Names)
             if (Get(name) is var face && At(face, 1).GetGlyph(character) is not 0 and var found) return (face, found);
-        return (first, 0);
+        return character < ' ' ? (first, (ushort)0) : Find(first, Missing);
     }
 
     public static SKFont At(SKTypeface face, float size)

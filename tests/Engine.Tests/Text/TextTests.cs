@@ -42,6 +42,14 @@ public sealed class TextTests : IDisposable
         Assert.Equal(expected, string.Join('|', lines));
     }
 
+    [Theory]
+    [InlineData('가'), InlineData('\uFEFF')]
+    public void Shows_that_there_is_a_letter_which_no_font_has(char letter)
+    {
+        game.Start($"<Scene><Canvas><Text name='x' width='300' text='{letter}' /></Canvas></Scene>");
+        Assert.Contains(Renderer.Draw(game.Driver.Find<Text>("x").Node, new(300, 40)).Pixels.ToArray(), static pixel => pixel.A > 0.5f);
+    }
+
     [Fact]
     public void Shrinks_until_it_fits_and_then_wraps()
     {
