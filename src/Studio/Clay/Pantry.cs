@@ -19,6 +19,9 @@ sealed class Pantry : IClayBook
         Fire("mushrooms", Mushrooms(), 2.5f, 36),
         Fire("jam", Jam(), 2.9f, 33),
         Fire("wheat", Wheat(), 2.6f, 44),
+        Fire("tea", Tea(), 3, 32),
+        Fire("bayleaves", BayLeaves(), 2.9f, 36),
+        Fire("bagel", Bagel(), 2.8f, 32),
     }.ToDictionary(firing => firing.Name["foods/".Length..]);
 
     public static Firing? Find(string name) => Foods.GetValueOrDefault(name);
@@ -174,6 +177,61 @@ sealed class Pantry : IClayBook
             model.Add(Egg(foot + up * 64, V(4.6f, 8.5f, 4.6f)).Turn(foot + up * 64, 0, 0, lean), grain);
         }
         return model.Add(Drum(V(0, 20, 3), 9, 7, 2.5f), band);
+    }
+
+    /// <summary>Green tea in a dotted cup without a handle.</summary>
+    static Model Tea()
+    {
+        Glaze clay = Glaze.Of(0xB8AED2, 0xF8F5FA, 0xFFFFFF, 0.35f), dot = Glaze.Of(0x2E4A8A, 0x4A72C0, 0x8AAEE8, 0.35f), tea = Glaze.Of(0x5E8A2A, 0xA2C84A, 0xD8EE8A, 0.6f);
+        Glaze Print(Vector3 p, Vector3 n)
+        {
+            const float apart = 17, dots = 8;
+            var row = MathF.Round((p.Y - 15) / apart);
+            var around = MathF.Atan2(p.X, p.Z) * dots / MathF.Tau + row / 2;
+            float x = (around - MathF.Round(around)) * MathF.Tau * 25 / dots, y = p.Y - 15 - row * apart;
+            return row is >= 0 and < 3 && x * x + y * y < 30 && p.X * p.X + p.Z * p.Z > 23 * 23 ? dot : clay;
+        }
+        return NewModel()
+            .Add(Drum(V(0, 33, 0), 25, 56, 3).Cut(Drum(V(0, 64, 0), 21, 24, 2).At, 1.5f), Print)
+            .Add(Drum(V(0, 53, 0), 22, 8, 1), tea)
+            .Add(Drum(V(0, 3, 0), 16, 7, 2), clay);
+    }
+
+    /// <summary>Three dried leaves, spread like a hand of cards.</summary>
+    static Model BayLeaves()
+    {
+        Glaze leaf = Glaze.Of(0x4A6A2E, 0x86A848, 0xC2D888, 0.3f), vein = Glaze.Of(0x8A9A4A, 0xC8D888, 0xEAF2BC, 0.2f);
+        var blade = Ball(V(-24, 0, 0), 38).Keep(Ball(V(24, 0, 0), 38).At, 1.5f).Keep(p => F8.Abs(p.Z) - 2.2f, 1.5f);
+        var model = NewModel();
+        foreach (var (lean, z) in new[] { (0.62f, -5f), (-0.62f, 0), (0, 5) })
+        {
+            Vector3 up = V(-MathF.Sin(lean), MathF.Cos(lean), 0), middle = V(0, 8, z) + up * 32;
+            model.Add(blade.Turn(default, 0, 0, lean).Move(middle.X, middle.Y, middle.Z), (p, _) =>
+            {
+                float along = Vector3.Dot(p - middle, up), across = MathF.Abs(Vector3.Dot(p - middle, V(up.Y, -up.X, 0))), next = (along - across * 0.7f) / 9;
+                return across < 1.1f || MathF.Abs(next - MathF.Round(next)) < 0.06f ? vein : leaf;
+            });
+            model.Add(Limb(middle - up * 38, middle - up * 27, 1.7f, 1.7f), vein);
+        }
+        return model;
+    }
+
+    /// <summary>A shining ring with sesame.</summary>
+    static Model Bagel()
+    {
+        const float radius = 24, thick = 14, tilt = 0.8f;
+        Glaze crust = Glaze.Of(0x9A4E1E, 0xDC9246, 0xF6C48A, 0.25f), seed = Glaze.Of(0xD9B88A, 0xFFF4D8, 0xFFFFFF, 0.2f);
+        var middle = V(0, 32, 0);
+        var model = NewModel().Add(Ring(default, radius, thick, 0.9f).Turn(default, tilt, 0, 0).Move(middle.X, middle.Y, middle.Z), crust);
+        var (sin, cos) = MathF.SinCos(tilt);
+        for (var i = 0; i < 30; i++)
+        {
+            var (z, x) = MathF.SinCos(i * 2.4f);
+            float off = 9 * MathF.Sin(i * 1.7f), up = 0.9f * MathF.Sqrt(thick * thick - off * off);
+            (x, z) = (x * (radius + off), z * (radius + off));
+            model.Add(Egg(middle + V(x, up * cos - z * sin, up * sin + z * cos), V(2.4f, 1.5f, 1.5f)), seed);
+        }
+        return model;
     }
 
     /// <summary>Two brown caps, cut crosswise as cooks do it.</summary>
