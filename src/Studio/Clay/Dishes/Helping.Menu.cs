@@ -257,12 +257,12 @@ sealed partial class Helping
         },
         ["dango"] = plate =>
         {
-            foreach (var (x, z) in new[] { (3f, -13f), (-3, 14) })
+            foreach (var (x, z) in new[] { (2f, -13f), (-2, 14) })
             {
-                plate.Put(Limb(V(x - 41, 13, z), V(x, 13, z), 2.2f, 2.2f), Toast);
+                plate.Put(Limb(V(x - 42, 13, z), V(x, 13, z), 2.2f, 2.2f), Toast);
                 for (var i = 0; i < 3; i++)
                 {
-                    var at = V(x - 12 + i * 22, 13, z);
+                    var at = V(x - 15 + i * 21.5f, 13, z);
                     plate.Put(Ball(at, 12.6f), (p, n) => n.Y > 0.2f + 0.25f * MathF.Sin(MathF.Atan2(p.Z - at.Z, p.X - at.X) * 3 + i) ? Mitarashi : Cream);
                 }
             }
