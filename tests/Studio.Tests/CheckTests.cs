@@ -95,6 +95,17 @@ public sealed class CheckTests
         }
     }
 
+    /// <summary>Some of the slow are even slower than that now and then.</summary>
+    [Fact]
+    public void The_first_stages_leave_slow_players_enough_time()
+    {
+        using var repository = new Repository();
+        var workspace = Workspace.Open(Repository.Root, repository.Store);
+        var tuner = new Tuner(workspace, plays: 50);
+        foreach (var stage in Course.ReadAll(workspace).Where(stage => stage is { Country: 2, Number: <= 10 }))
+            Assert.InRange(tuner.Play(stage, Player.Slow).Count(play => play.IsClear && play.NeededTime <= stage.Line.Int("seconds")), 45, 50);
+    }
+
     [Theory]
     [InlineData("a gap", "its order has gaps", 0, 0, 0, 1, 2, 0, 0, 3)]
     [InlineData("two at one place", "overlaps", 0, 0, 0, 1, 1, 0, 0, 2)]
