@@ -16,7 +16,7 @@ sealed class Tuner
     const float Easy = 0.9f;
 
     const int FirstStages = 10;
-    const int LastLesson = 70;
+    const int FirstLesson = 20, LastLesson = 70;
 
     readonly Workspace workspace;
     readonly int plays;
@@ -84,10 +84,10 @@ sealed class Tuner
     /// <summary>Here everybody is a beginner: a combo counts less, and the clock asks no more than the middle player can give.</summary>
     static bool IsFirst(Stage stage) => stage is { Country: RulesDefine.DEFAULT_COUNTRY, Number: <= FirstStages };
 
-    /// <summary>After the first stages practice makes the slow player quicker, until he finds pairs as soon as the middle one.</summary>
+    /// <summary>Practice makes the slow player quicker in time, until he finds pairs as soon as the middle one.</summary>
     static Player Slow(Stage stage)
     {
-        var practice = Math.Clamp((stage.Number - FirstStages) / (float)(LastLesson - FirstStages), 0, 1);
+        var practice = Math.Clamp((stage.Number - FirstLesson) / (float)(LastLesson - FirstLesson), 0, 1);
         return Player.Slow with { SecondsForAPair = float.Lerp(Player.Slow.SecondsForAPair, Player.Middle.SecondsForAPair, practice) };
     }
 
