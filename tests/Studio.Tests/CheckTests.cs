@@ -81,14 +81,16 @@ public sealed class CheckTests
         Assert.Equal(isRefused, workspace.Problems.Any);
     }
 
+    /// <summary>Even the slow have a day on which they are slower than that.</summary>
     [Fact]
-    public void One_quick_combo_wins_every_score_star_of_the_first_stages()
+    public void The_first_stages_leave_slow_players_time_and_give_quick_ones_every_score_star()
     {
         using var repository = new Repository();
         var workspace = Workspace.Open(Repository.Root, repository.Store);
         var tuner = new Tuner(workspace, plays: 20);
         foreach (var stage in Course.ReadAll(workspace).Where(stage => stage is { Country: 2, Number: <= 10 }))
         {
+            Assert.InRange(tuner.Play(stage, Player.Slow).Count(play => play.IsClear && play.NeededTime <= stage.Line.Int("seconds")), 18, 20);
             var least = tuner.Play(stage, Player.Quick).Min(play => play.Score);
             foreach (var star in new[] { stage.Line["second star"], stage.Line["third star"] })
                 if (star.Split(' ') is ["score", var goal]) Assert.InRange(int.Parse(goal), 1, least);

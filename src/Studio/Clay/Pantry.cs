@@ -18,6 +18,10 @@ sealed class Pantry : IClayBook
         Fire("ricebowl", RiceBowl(), 2.35f, 36),
         Fire("mushrooms", Mushrooms(), 2.5f, 36),
         Fire("jam", Jam(), 2.9f, 33),
+        Fire("wheat", Wheat(), 2.6f, 44),
+        Fire("tea", Tea(), 3, 32),
+        Fire("bayleaves", BayLeaves(), 2.9f, 36),
+        Fire("bagel", Bagel(), 2.8f, 32),
     }.ToDictionary(firing => firing.Name["foods/".Length..]);
 
     public static Firing? Find(string name) => Foods.GetValueOrDefault(name);
@@ -137,13 +141,97 @@ sealed class Pantry : IClayBook
             .Add(Drum(V(0, 4, 0), 17, 8, 2), red);
     }
 
-    /// <summary>A full jar with a label.</summary>
+    /// <summary>A full jar under a checked cloth, with a strawberry on its label.</summary>
     static Model Jam()
     {
-        Glaze jam = Glaze.Of(0x8E1630, 0xDE3648, 0xFF8A86, 0.7f), glass = Glaze.Of(0x9CB4CC, 0xE2F0F8, 0xFFFFFF, 0.7f), paper = Glaze.Of(0xD9B88E, 0xFFF3D8, 0xFFFFFF, 0.1f), lid = Glaze.Of(0xB07A24, 0xF2C04E, 0xFFE9A0, 0.5f);
+        Glaze jam = Glaze.Of(0x8E1630, 0xDE3648, 0xFF8A86, 0.7f), paper = Glaze.Of(0xD9B88E, 0xFFF3D8, 0xFFFFFF, 0.1f), leaf = Glaze.Of(0x3E7A34, 0x62B04A, 0xA6DC7A, 0.1f);
+        Glaze red = Glaze.Of(0xB8324A, 0xF0566A, 0xFF9AA0, 0.1f), white = Glaze.Of(0xCDBBD0, 0xFFFAF6, 0xFFFFFF, 0.1f);
+        Glaze Print(Vector3 p, Vector3 n)
+        {
+            // From the middle of the label, which is turned towards us.
+            float x = (MathF.Atan2(p.X, p.Z) - 0.4f) * 25, y = p.Y - 24, half = 11 * MathF.Sqrt(Math.Clamp((y + 13) / 16, 0, 1) * Math.Clamp((10 - y) / 5, 0, 1));
+            if (x * x + y * y > 18 * 18) return jam;
+            if (MathF.Abs(x) < 9 && y < 12 && y > 6 - 3 * MathF.Cos(x * 0.9f)) return leaf;
+            return MathF.Abs(x) < half ? jam : paper;
+        }
         return NewModel()
-            .Add(Drum(V(0, 26, 0), 25, 52, 9), (p, _) => p.Y > 43 ? glass : p.Z > 0 && MathF.Abs(p.X) < 15 && p.Y is > 13 and < 33 ? paper : jam)
-            .Add(Drum(V(0, 57, 0), 21, 12, 3), lid);
+            .Add(Drum(V(0, 26, 0), 25, 52, 9), Print)
+            .Add(Join(3, Drum(V(0, 58, 0), 20, 10, 4), Drum(V(0, 53, 0), 27, 4, 1.8f)), (p, _) => (MathF.Sin(p.X * 0.42f) > 0) == (MathF.Sin(p.Z * 0.42f) > 0) ? red : white);
+    }
+
+    /// <summary>Three ripe ears, tied together.</summary>
+    static Model Wheat()
+    {
+        Glaze grain = Glaze.Of(0xC47A1E, 0xF9BE3A, 0xFFE694, 0.35f), straw = Glaze.Of(0xA88A2A, 0xE2C654, 0xF8EA9E, 0.15f), band = Glaze.Of(0xB8402E, 0xF2684A, 0xFF9A7C, 0.1f);
+        var model = NewModel();
+        foreach (var (lean, z) in new[] { (0.5f, 0f), (-0.5f, 0), (-0.04f, 7) })
+        {
+            Vector3 up = V(-MathF.Sin(lean), MathF.Cos(lean), 0), foot = V(z * 0.3f, 20, z);
+            model.Add(Limb(foot - up * 20, foot + up * 30, 2.6f, 2.2f), straw);
+            for (var i = 0; i < 4; i++)
+                foreach (var side in (int[])[-1, 1])
+                {
+                    var at = foot + up * (25 + i * 9.5f) + side * 5.5f * V(up.Y, -up.X, 0);
+                    model.Add(Egg(at, V(5.4f, 8.4f, 5.4f)).Turn(at, 0, 0, lean - side * 0.45f), grain);
+                }
+            model.Add(Egg(foot + up * 64, V(4.6f, 8.5f, 4.6f)).Turn(foot + up * 64, 0, 0, lean), grain);
+        }
+        return model.Add(Drum(V(0, 20, 3), 9, 7, 2.5f), band);
+    }
+
+    /// <summary>Green tea in a dotted cup without a handle.</summary>
+    static Model Tea()
+    {
+        Glaze clay = Glaze.Of(0xB8AED2, 0xF8F5FA, 0xFFFFFF, 0.35f), dot = Glaze.Of(0x2E4A8A, 0x4A72C0, 0x8AAEE8, 0.35f), tea = Glaze.Of(0x5E8A2A, 0xA2C84A, 0xD8EE8A, 0.6f);
+        Glaze Print(Vector3 p, Vector3 n)
+        {
+            const float apart = 17, dots = 8;
+            var row = MathF.Round((p.Y - 15) / apart);
+            var around = MathF.Atan2(p.X, p.Z) * dots / MathF.Tau + row / 2;
+            float x = (around - MathF.Round(around)) * MathF.Tau * 25 / dots, y = p.Y - 15 - row * apart;
+            return row is >= 0 and < 3 && x * x + y * y < 30 && p.X * p.X + p.Z * p.Z > 23 * 23 ? dot : clay;
+        }
+        return NewModel()
+            .Add(Drum(V(0, 33, 0), 25, 56, 3).Cut(Drum(V(0, 64, 0), 21, 24, 2).At, 1.5f), Print)
+            .Add(Drum(V(0, 53, 0), 22, 8, 1), tea)
+            .Add(Drum(V(0, 3, 0), 16, 7, 2), clay);
+    }
+
+    /// <summary>Three dried leaves, spread like a hand of cards.</summary>
+    static Model BayLeaves()
+    {
+        Glaze leaf = Glaze.Of(0x4A6A2E, 0x86A848, 0xC2D888, 0.3f), vein = Glaze.Of(0x8A9A4A, 0xC8D888, 0xEAF2BC, 0.2f);
+        var blade = Ball(V(-24, 0, 0), 38).Keep(Ball(V(24, 0, 0), 38).At, 1.5f).Keep(p => F8.Abs(p.Z) - 2.2f, 1.5f);
+        var model = NewModel();
+        foreach (var (lean, z) in new[] { (0.62f, -5f), (-0.62f, 0), (0, 5) })
+        {
+            Vector3 up = V(-MathF.Sin(lean), MathF.Cos(lean), 0), middle = V(0, 8, z) + up * 32;
+            model.Add(blade.Turn(default, 0, 0, lean).Move(middle.X, middle.Y, middle.Z), (p, _) =>
+            {
+                float along = Vector3.Dot(p - middle, up), across = MathF.Abs(Vector3.Dot(p - middle, V(up.Y, -up.X, 0))), next = (along - across * 0.7f) / 9;
+                return across < 1.1f || MathF.Abs(next - MathF.Round(next)) < 0.06f ? vein : leaf;
+            });
+            model.Add(Limb(middle - up * 38, middle - up * 27, 1.7f, 1.7f), vein);
+        }
+        return model;
+    }
+
+    /// <summary>A shining ring with sesame.</summary>
+    static Model Bagel()
+    {
+        const float radius = 24, thick = 14, tilt = 0.8f;
+        Glaze crust = Glaze.Of(0x9A4E1E, 0xDC9246, 0xF6C48A, 0.25f), seed = Glaze.Of(0xD9B88A, 0xFFF4D8, 0xFFFFFF, 0.2f);
+        var middle = V(0, 32, 0);
+        var model = NewModel().Add(Ring(default, radius, thick, 0.9f).Turn(default, tilt, 0, 0).Move(middle.X, middle.Y, middle.Z), crust);
+        var (sin, cos) = MathF.SinCos(tilt);
+        for (var i = 0; i < 30; i++)
+        {
+            var (z, x) = MathF.SinCos(i * 2.4f);
+            float off = 9 * MathF.Sin(i * 1.7f), up = 0.9f * MathF.Sqrt(thick * thick - off * off);
+            (x, z) = (x * (radius + off), z * (radius + off));
+            model.Add(Egg(middle + V(x, up * cos - z * sin, up * sin + z * cos), V(2.4f, 1.5f, 1.5f)), seed);
+        }
+        return model;
     }
 
     /// <summary>Two brown caps, cut crosswise as cooks do it.</summary>

@@ -3,7 +3,7 @@ namespace Studio.Tuning;
 /// <summary>Somebody who plays a stage: how long a pair takes to find, how many he compares before he takes one, and how long he first looks at the board.</summary>
 sealed record Player(float SecondsForAPair, int Compares, float FirstLook)
 {
-    public static readonly Player Slow = new(3.5f, 1, 7), Middle = new(2.2f, 2, 3), Quick = new(1.3f, 3, 1);
+    public static readonly Player Slow = new(4, 1, 10), Middle = new(2.2f, 2, 3), Quick = new(1.3f, 3, 1);
 
     const float Step = 0.25f;
 

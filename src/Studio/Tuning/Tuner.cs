@@ -16,6 +16,7 @@ sealed class Tuner
     const float Easy = 0.9f;
 
     const int FirstStages = 10;
+    const int FirstLesson = 20, LastLesson = 70;
 
     readonly Workspace workspace;
     readonly int plays;
@@ -35,7 +36,7 @@ sealed class Tuner
         float wanted = WantedClears(stage), wantedOfSlow = Curve(stage, "slow");
         var middle = Play(stage, Player.Middle);
         var quick = Play(stage, Player.Quick);
-        var seconds = Math.Max(NeededTime(middle, wanted), wantedOfSlow > 0 ? NeededTime(Play(stage, Player.Slow), wantedOfSlow) : 0);
+        var seconds = Math.Max(NeededTime(middle, wanted), wantedOfSlow > 0 ? NeededTime(Play(stage, Slow(stage)), wantedOfSlow) : 0);
         seconds = Math.Clamp(seconds, wanted >= Easy ? EasyLimit : ShortestLimit, LongestLimit);
 
         var clears = middle.Where(play => play.IsClear && play.NeededTime < seconds).ToList();
@@ -82,6 +83,13 @@ sealed class Tuner
 
     /// <summary>Here everybody is a beginner: a combo counts less, and the clock asks no more than the middle player can give.</summary>
     static bool IsFirst(Stage stage) => stage is { Country: RulesDefine.DEFAULT_COUNTRY, Number: <= FirstStages };
+
+    /// <summary>Practice makes the slow player quicker in time, until he finds pairs as soon as the middle one.</summary>
+    static Player Slow(Stage stage)
+    {
+        var practice = Math.Clamp((stage.Number - FirstLesson) / (float)(LastLesson - FirstLesson), 0, 1);
+        return Player.Slow with { SecondsForAPair = float.Lerp(Player.Slow.SecondsForAPair, Player.Middle.SecondsForAPair, practice) };
+    }
 
     /// <summary>How often the middle player shall clear a stage: every tenth one is harder than its country's curve, the next two are easier.</summary>
     float WantedClears(Stage stage)

@@ -4,7 +4,7 @@ namespace Robot.Journeys;
 
 /// <summary>
 /// Plays the first stages as somebody new to the game would: slowly, with a tap on a tile that is not free now and then, and lost in
-/// thought for a while. Tells how each play went: <c>newcomer stages=30 pace=3.5 --sounds</c>.
+/// thought for a while. Tells how each play went: <c>newcomer stages=30 pace=3.5 luck=2 --sounds</c>.
 /// With <c>film=2 --pictures out</c> stage 2 leaves a picture of every second frame of its cut-ins and after each tap.
 /// </summary>
 sealed class Newcomer : Journey
@@ -12,7 +12,7 @@ sealed class Newcomer : Journey
     const float SecondTile = 0.7f, LongThought = 10, FilmedSeconds = 1.2f, Learning = 0.88f;
     const int MostTries = 8, WrongTapEvery = 5, LongThoughtAt = 4;
 
-    readonly Random random = new(7);
+    Random random = null!;
     Driver driver = null!;
     Player player = null!;
     string? film;
@@ -27,6 +27,7 @@ sealed class Newcomer : Journey
     {
         this.driver = driver;
         player = new(driver, new([]));
+        random = Loop.Random = new(arguments.Number("luck", 7));
         float Number(string name, float otherwise) => arguments.Values.TryGetValue(name, out var value) ? float.Parse(value, CultureInfo.InvariantCulture) : otherwise;
         float pace = Number("pace", 3.5f), stages = Number("stages", 30), filmedStage = Number("film", 0);
         new Start().Run(driver, new([]));

@@ -12,5 +12,6 @@ sealed partial class Helping
         Salmon = Glaze.Of(0xC95A3A, 0xFF9A72, 0xFFCAAE, 0.25f), Pink = Glaze.Of(0xC9607E, 0xFFA6BC, 0xFFD8E0, 0.25f), Lilac = Glaze.Of(0x7A5AAA, 0xB79AE2, 0xE2D2F8, 0.25f),
         Berry = Glaze.Of(0x2E3A7A, 0x5A6AC0, 0x9AA8EA, 0.45f), Grape = Glaze.Of(0x4A2268, 0x8A4AB0, 0xC496DE, 0.6f), Red = Glaze.Of(0xA01830, 0xE83A4A, 0xFF8A8A, 0.5f),
         Gold = Glaze.Of(0xC98A14, 0xFFCB3C, 0xFFEC94, 0.55f), Syrup = Glaze.Of(0x8A3A10, 0xD9781E, 0xFFBA5A, 0.8f), Avocado = Glaze.Of(0x7A9A2A, 0xC4DC62, 0xE8F6A4, 0.25f),
-        Mushroom = Glaze.Of(0x8A6048, 0xC99A76, 0xEFCFAE, 0.2f), Silver = Glaze.Of(0x5A6A7A, 0x9AB0BE, 0xDCE8EE, 0.4f), Ham = Glaze.Of(0xB84A52, 0xF08A86, 0xFFC6BC, 0.25f);
+        Mushroom = Glaze.Of(0x8A6048, 0xC99A76, 0xEFCFAE, 0.2f), Silver = Glaze.Of(0x5A6A7A, 0x9AB0BE, 0xDCE8EE, 0.4f), Ham = Glaze.Of(0xB84A52, 0xF08A86, 0xFFC6BC, 0.25f),
+        Mitarashi = Glaze.Of(0x7A3410, 0xB8621E, 0xD98A3C, 0.5f);
 }

@@ -257,10 +257,14 @@ sealed partial class Helping
         },
         ["dango"] = plate =>
         {
-            foreach (var z in (float[])[-12, 13])
+            foreach (var (x, z) in new[] { (2f, -13f), (-2, 14) })
             {
-                plate.Put(Limb(V(-36, 11, z), V(0, 11, z), 1.8f, 1.8f), Pasta);
-                for (var i = 0; i < 3; i++) plate.Put(Ball(V(-10 + i * 18, 12, z), 10.5f), (_, n) => n.Y > 0.15f ? Syrup : Cheese);
+                plate.Put(Limb(V(x - 42, 13, z), V(x, 13, z), 2.2f, 2.2f), Toast);
+                for (var i = 0; i < 3; i++)
+                {
+                    var at = V(x - 15 + i * 21.5f, 13, z);
+                    plate.Put(Ball(at, 12.6f), (p, n) => n.Y > 0.2f + 0.25f * MathF.Sin(MathF.Atan2(p.Z - at.Z, p.X - at.X) * 3 + i) ? Mitarashi : Cream);
+                }
             }
         },
         ["macarons"] = plate =>

@@ -41,11 +41,12 @@ sealed class Goods : IRecipeBook
     static ILookup<int, (int, int, int)> Contents(string table, string owner, string type, string id, string count) =>
         Things.MasterRows(table).ToLookup(row => row.Int(owner), row => (row.Int(type), row.Int(id), row.Int(count)));
 
-    /// <summary>One stands for all of them; the basket beside it means five, the box more.</summary>
+    /// <summary>One stands for all of them; the basket beside it means five, the box more. A magnifier's handle stays in sight.</summary>
     void Boosters(SKCanvas canvas, (int Type, int Id, int Count) content)
     {
-        Thing(canvas, content, 56, 54, 1.05f, 0);
-        canvas.Art(content.Count > 5 ? Carton : Basket, 94, 96, 60, 56);
+        var side = content.Id == RulesDefine.ITEM_HINT_ID ? -1 : 1;
+        Thing(canvas, content, 64 - side * 8, 54, 1.05f, 0);
+        canvas.Art(content.Count > 5 ? Carton : Basket, 64 + side * 30, 96, 60, 56);
     }
 
     /// <summary>A heap that grows with the pack; the great ones come in a basket and in a box.</summary>

@@ -29,7 +29,7 @@ sealed class Kitchen : IRecipeBook
             Tiles = ["FFF8E2", "F6E6B8", "FBEFCB", "EFDCA6", "FFF6DA"],
             Joint = "B8985A",
             Curtain = ["8FA4DA", "4F66AE"],
-            Shelves = ["1f375", "1fab4", "1fad6", "1f361"],
+            Shelves = ["tea", "1fab4", "1fad6", "1f361"],
             Basket = new("1f34a", 66, -16, 12),
             Fruits = ["riceball", "1f351"],
             Ornament = Blossom(5),

@@ -183,7 +183,7 @@ sealed class StartBook : IClayBook, IRecipeBook
             });
     }
 
-    /// <summary>Tovrik's head on a coral tile, so simple that it is read at 32 pixels.</summary>
+    /// <summary>Tovrik's head on a golden tile, so simple that it is read at 32 pixels.</summary>
     static void AppIcon(SKCanvas canvas)
     {
         var tile = Shape.Box(8, 6, 240, 240, 58);
@@ -191,7 +191,7 @@ sealed class StartBook : IClayBook, IRecipeBook
         canvas.Fill(tile, Light.Around(90, 60, 250, Ink.Hex("FFF1B8"), Ink.Hex("FFCB5A"), Ink.Hex("F59A3C")));
         canvas.Inner(tile, 0, 5, 3, Ink.White.Fade(0.7f));
         canvas.Inner(tile, 0, -6, 5, Ink.Hex("C9601A", 0.5f));
-        canvas.Sticker("1f98a", 128, 132, 186, 0, 8);
+        canvas.Sticker("1f98a", 128, 127, 196, 0, 8);
     }
 
     /// <summary>A white plate seen from above; its two rings are a picture of their own, for tinting.</summary>
