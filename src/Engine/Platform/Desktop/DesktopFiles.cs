@@ -38,6 +38,8 @@ sealed class DesktopFiles(string profile) : IFiles
     {
         var real = Real(path);
         Directory.CreateDirectory(Path.GetDirectoryName(real)!);
+        // A profile that somebody has handed on may hold a link here, to any file of the player.
+        File.Delete(real);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
         return new FileStream(real, options);
