@@ -7,6 +7,12 @@ namespace Desktop;
 /// <summary>Connects the running loop with its server: one inside this process unless another is named.</summary>
 public sealed class GameHost : IDisposable
 {
+    /// <summary>
+    /// The game needs a few, and a page in the player's browser can hold some hundreds. Any program of this machine could open so many
+    /// that none is left for the game's own files, which ends it.
+    /// </summary>
+    const int MostConnections = 1000;
+
     readonly GameServer? server;
 
     GameHost(GameServer? server) => this.server = server;
@@ -36,6 +42,7 @@ public sealed class GameHost : IDisposable
             DataFolder = dataFolder,
             KeepsSpare = true,
             LetsPlayersLinkFanClub = true,
+            MostConnections = MostConnections,
             ContentFolder = BuiltContent(machine),
             SigningKey = key,
             StoreNotice = Trouble.NotSaved,

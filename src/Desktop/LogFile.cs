@@ -10,6 +10,9 @@ namespace Desktop;
 public sealed class LogFile : TextWriter
 {
     const int Runs = 10;
+
+    /// <summary>Other files in the folder are not the program's, and stay.</summary>
+    const string Names = "????-??-?? ??-??-??.txt";
     const long MostBytes = 5 << 20;
 
     readonly TextWriter console;
@@ -24,7 +27,7 @@ public sealed class LogFile : TextWriter
         try
         {
             Directory.CreateDirectory(folder);
-            foreach (var old in Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal).SkipLast(Runs - 1)) File.Delete(old);
+            foreach (var old in Directory.GetFiles(folder, Names).Order(StringComparer.Ordinal).SkipLast(Runs - 1)) File.Delete(old);
             file = new(Path, append: true) { AutoFlush = true };
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

@@ -31,7 +31,7 @@ public sealed class Settings
 
     public static string Usage => "Tovrik [options]\n" + Known;
 
-    public string Profile => values.GetValueOrDefault("profile") ?? DefaultProfile;
+    public string Profile => values["profile"];
 
     /// <summary>All servers that the program knows. It begins with the first; developers can go over to those of the settings file.</summary>
     public IReadOnlyList<ServerPlace> Servers { get; }
@@ -66,7 +66,9 @@ public sealed class Settings
     {
         var values = Known.Read(arguments);
         var isServerGiven = values.ContainsKey("server");
-        var file = Path.Combine(values.GetValueOrDefault("profile") ?? DefaultProfile, "settings.json");
+        // Before the profile's own file is read: one that somebody has handed on could lead to any other folder.
+        values.TryAdd("profile", DefaultProfile);
+        var file = Path.Combine(values["profile"], "settings.json");
         var settings = new Settings(values, isServerGiven, File.Exists(file) ? ReadFile(file, values) : []);
         foreach (var server in settings.Servers) server.Check();
         if (!settings.IsForDevelopers && ForDevelopers.FirstOrDefault(values.ContainsKey) is { } name)

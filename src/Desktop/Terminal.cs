@@ -23,6 +23,10 @@ public static partial class Terminal
     [GeneratedRegex("^<color=(.+?)>(.*)</color>$", RegexOptions.Singleline)]
     private static partial Regex Painted { get; }
 
+    /// <summary>A line may quote what a server has sent, and a terminal would obey that.</summary>
+    [GeneratedRegex(@"[\p{Cc}-[\t\r\n]]")]
+    private static partial Regex Command { get; }
+
     /// <summary>On Windows a published game has no console of its own, and a console expects the letters of its country.</summary>
     public static void Use()
     {
@@ -37,7 +41,7 @@ public static partial class Terminal
         var painted = Painted.Match(line);
         var isColored = Colors.TryGetValue(painted.Groups[1].Value, out var color);
         if (isColored) Console.ForegroundColor = color;
-        output.WriteLine($"{level}: {(painted.Success ? painted.Groups[2].Value : line)}");
+        output.WriteLine($"{level}: {Command.Replace(painted.Success ? painted.Groups[2].Value : line, "?")}");
         if (isColored) Console.ResetColor();
     }
 

@@ -26,7 +26,7 @@ public sealed class GameServer : IAsyncDisposable
     {
         Address = $"http://{port.LocalEndPoint}";
         pipeline = Task.Run(() => new RequestPipeline(settings));
-        web = Task.Run(() => Listen(port));
+        web = Task.Run(() => Listen(port, settings.MostConnections));
     }
 
     /// <summary>Where the server answers, without a slash at the end.</summary>
@@ -69,13 +69,14 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Lets a test or a command prepare players.</summary>
     internal async Task<Store> GetStore() => (await pipeline).Store;
 
-    async Task<WebApplication> Listen(Socket port)
+    async Task<WebApplication> Listen(Socket port, int? mostConnections)
     {
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(options =>
         {
             options.AddServerHeader = false;
             options.Limits.MaxRequestBodySize = RequestPipeline.MaxBodySize;
+            options.Limits.MaxConcurrentConnections = mostConnections;
             options.Listen((IPEndPoint)port.LocalEndPoint!);
         });
         builder.Services.Configure<SocketTransportOptions>(options =>

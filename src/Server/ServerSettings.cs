@@ -18,6 +18,9 @@ public sealed record ServerSettings
     /// <summary>The address to listen on; by default a free port that only this machine reaches.</summary>
     public string Urls { get; init; } = "http://127.0.0.1:0";
 
+    /// <summary>How many connections are open at a time; null: as many as the system allows a program.</summary>
+    public int? MostConnections { get; init; }
+
     /// <summary>Where clients are sent. By default they stay at the address by which they came, which only they know behind a proxy.</summary>
     public string? PublicAddress { get; init; }
 

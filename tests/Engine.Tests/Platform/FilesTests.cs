@@ -36,4 +36,38 @@ public sealed class FilesTests : IDisposable
     [InlineData("data/../secret"), InlineData("/etc/passwd"), InlineData("other/a"), InlineData(@"data\..\a"), InlineData("data//a")]
     public void No_path_leaves_the_folders(string path) =>
         Assert.Throws<ArgumentException>(() => new DesktopFiles(profile).Exists(path));
+
+    [Theory]
+    [InlineData("settings/vault"), InlineData("settings/vault.new")]
+    public void What_is_written_never_follows_a_link_out_of_the_profile(string link)
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Only administrators make links there");
+        var outside = Path.Combine(profile, "outside");
+        Directory.CreateDirectory(Path.Combine(profile, "settings"));
+        File.WriteAllText(outside, "mine");
+        File.CreateSymbolicLink(Path.Combine(profile, link), outside);
+
+        var files = new DesktopFiles(profile);
+        files.Write("settings/vault", [1]);
+        Assert.Equal([1], files.Read("settings/vault"));
+        Assert.Equal("mine", File.ReadAllText(outside));
+    }
+
+    [Theory]
+    [InlineData("data"), InlineData("data/asset"), InlineData("cache")]
+    public void What_is_deleted_never_lies_behind_a_link_out_of_the_profile(string link)
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Only administrators make links there");
+        var outside = Directory.CreateDirectory(Path.Combine(profile, "outside/asset")).Parent!;
+        File.WriteAllText(Path.Combine(outside.FullName, "mine"), "");
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(profile, link))!);
+        Directory.CreateSymbolicLink(Path.Combine(profile, link), outside.FullName);
+
+        var files = new DesktopFiles(profile);
+        files.DeleteFolder(link + "/asset");
+        foreach (var file in files.List(link)) files.Delete(file);
+        files.Write(link + "/new", [1]);
+        Assert.Equal(["asset", "mine"], outside.EnumerateFileSystemInfos().Select(static entry => entry.Name).Order());
+        Assert.Equal([1], files.Read(link + "/new"));
+    }
 }

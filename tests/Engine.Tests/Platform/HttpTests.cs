@@ -34,6 +34,7 @@ public sealed class HttpTests : IDisposable
     [InlineData("missing", HttpOutcome.Reply, 404, "no such page")]
     [InlineData("broken", HttpOutcome.NoConnection, 0, "")]
     [InlineData("silent", HttpOutcome.TimeOut, 0, "")]
+    [InlineData("endless", HttpOutcome.NoConnection, 0, "")]
     public void Every_end_has_its_outcome(string page, HttpOutcome outcome, int status, string body)
     {
         var reply = Send(new(address + page) { Body = "hello"u8.ToArray(), Limit = outcome == HttpOutcome.TimeOut ? 0.3f : 30 });
@@ -122,6 +123,17 @@ public sealed class HttpTests : IDisposable
                 break;
             case "/large":
                 response.Close(new byte[300_000], willBlock: true);
+                break;
+            case "/endless":
+                try
+                {
+                    for (var i = 0; i < 3000; i++) response.OutputStream.Write(new byte[1 << 20]);
+                }
+                catch (Exception e) when (e is HttpListenerException or IOException)
+                {
+                    // Nobody listens any more.
+                }
+                response.Abort();
                 break;
             case "/broken":
                 response.ContentLength64 = 5000;

@@ -20,4 +20,12 @@ public sealed class TraceTests
 
         Assert.Equal(["Info: 黒", "Info: Home → <color=red>Shop</color>", "Error: 1/2", "Error: missing"], output.ToString().TrimEnd().Split(Environment.NewLine));
     }
+
+    [Fact]
+    public void What_a_server_sends_gives_the_terminal_no_orders()
+    {
+        var output = new StringWriter { NewLine = "\n" };
+        Terminal.Write(output, LogLevel.Error, "No file '\e]0;title\a\u009b31mごはん'.\n\tat Game");
+        Assert.Equal("Error: No file '?]0;title??31mごはん'.\n\tat Game\n", output.ToString());
+    }
 }

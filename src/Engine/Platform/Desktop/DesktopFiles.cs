@@ -1,9 +1,17 @@
 namespace Engine;
 
 /// <summary>The program's folders below the player's profile; what it writes there only this user can read.</summary>
-sealed class DesktopFiles(string profile) : IFiles
+sealed class DesktopFiles : IFiles
 {
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+    readonly string profile;
+
+    public DesktopFiles(string profile)
+    {
+        this.profile = profile;
+        foreach (var folder in (string[])[FilePaths.Data, FilePaths.Cache]) RemoveLinks(new(Real(folder)));
+    }
 
     public string DataFolder => FilePaths.Data;
     public string CacheFolder => FilePaths.Cache;
@@ -38,6 +46,8 @@ sealed class DesktopFiles(string profile) : IFiles
     {
         var real = Real(path);
         Directory.CreateDirectory(Path.GetDirectoryName(real)!);
+        // A profile that somebody has handed on may hold a link here, to any file of the player.
+        File.Delete(real);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
         return new FileStream(real, options);
@@ -69,6 +79,17 @@ sealed class DesktopFiles(string profile) : IFiles
         var real = Real(folder);
         if (!Directory.Exists(real)) return [];
         return [.. find(real).Select(path => $"{folder}/{Path.GetFileName(path)}").Order(StringComparer.Ordinal)];
+    }
+
+    /// <summary>
+    /// What no download names is deleted in these folders. In a profile that somebody has handed on, a link could make it the player's
+    /// own files.
+    /// </summary>
+    static void RemoveLinks(DirectoryInfo folder)
+    {
+        if (folder.LinkTarget is not null) folder.Delete();
+        else if (folder.Exists)
+            foreach (var inner in folder.EnumerateDirectories()) RemoveLinks(inner);
     }
 
     string Real(string path) => Path.Combine(profile, FilePaths.Check(path));

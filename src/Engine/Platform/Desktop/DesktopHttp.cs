@@ -12,6 +12,9 @@ sealed class DesktopHttp(IFiles files) : IHttp
     /// <summary>No more room than this is made on the word of a server.</summary>
     const int LargestReserve = 4 * 1024 * 1024;
 
+    /// <summary>What is kept in memory is never nearly as long, and a server that sends without end would fill it.</summary>
+    const long LargestInMemory = 64 * 1024 * 1024;
+
     readonly HttpClient client = new(new SocketsHttpHandler { Proxy = new OutsideProxy(HttpClient.DefaultProxy), UseCookies = false })
     {
         Timeout = Timeout.InfiniteTimeSpan,
@@ -63,13 +66,14 @@ sealed class DesktopHttp(IFiles files) : IHttp
         if (request.ToFile is null || !response.IsSuccessStatusCode)
         {
             var memory = new MemoryStream((int)Math.Clamp(length ?? 0, 0, LargestReserve));
-            return await Copy(transfer, body, memory, length) ? reply with { Body = Content(memory) } : new(HttpOutcome.NoConnection);
+            var most = Math.Min(request.MaxBytes, LargestInMemory);
+            return await Copy(transfer, body, memory, length, most) ? reply with { Body = Content(memory) } : new(HttpOutcome.NoConnection);
         }
         var isWhole = false;
         try
         {
             await using var file = files.Create(request.ToFile);
-            isWhole = await Copy(transfer, body, file, length);
+            isWhole = await Copy(transfer, body, file, length, request.MaxBytes);
         }
         finally
         {
@@ -79,7 +83,7 @@ sealed class DesktopHttp(IFiles files) : IHttp
     }
 
     /// <summary>False when the connection broke or the body was longer than allowed.</summary>
-    static async Task<bool> Copy(Transfer transfer, Stream body, Stream target, long? length)
+    static async Task<bool> Copy(Transfer transfer, Stream body, Stream target, long? length, long most)
     {
         using var room = MemoryPool<byte>.Shared.Rent(ChunkBytes);
         var chunk = room.Memory;
@@ -97,7 +101,7 @@ sealed class DesktopHttp(IFiles files) : IHttp
             }
             if (count == 0) return true;
             received += count;
-            if (received > transfer.Request.MaxBytes) return false;
+            if (received > most) return false;
             await target.WriteAsync(chunk[..count], transfer.End);
             transfer.Tell(received, length);
         }
