@@ -16,6 +16,8 @@ try
 catch (FormatException e)
 {
     Console.Error.WriteLine($"{e.Message}\n\n{Settings.Usage}");
+    // Then it stands in the profile's file, and whoever has opened the program by a double click has no terminal.
+    if (args.Length == 0) MessageBox.Show("Tovrik", $"settings.json: {e.Message}");
     return 2;
 }
 
