@@ -30,6 +30,8 @@ sealed unsafe class DesktopWindow : IWindow
     {
         this.files = files;
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+        // The click that brings the window to the front counts like any other, except on macOS, where no program takes it.
+        if (!OperatingSystem.IsMacOS()) SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         SDL_SetAppMetadata(Title, Platform.Device.Version, Title);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw Failure("There is no display");
 
