@@ -104,7 +104,9 @@ sealed unsafe class DesktopWindow : IWindow
             return;
         }
         owesTurn = false;
-        FitDisplay(lying);
+        if (lying) place = PlaceNow ?? place;
+        if (!lying && place is not null && place.IsSeen()) GoBack(place);
+        else FitDisplay(lying);
     }
 
     public void TakeText(Rect? caret) => input.TakeText(caret);
@@ -160,6 +162,12 @@ sealed unsafe class DesktopWindow : IWindow
     void RememberPlace()
     {
         if (!Has(Unusual) && !Screen.Lying) place = PlaceNow ?? place;
+    }
+
+    void GoBack(WindowPlace before)
+    {
+        SDL_SetWindowSize(window, before.Width, before.Height);
+        SDL_SetWindowPosition(window, before.X, before.Y);
     }
 
     /// <summary>The display may have gone, or a smaller one have taken its place.</summary>
