@@ -20,6 +20,7 @@ public sealed class PresentListScrollerCellView : ListRow
         itemIcon.SetIconData(present.RewardObjectId, type, imageLoader, isQuantity: false);
         itemNameText.Value = type.GetName(present.RewardObjectId);
         itemMessageText.Value = present.Message ?? "";
+        itemMessageText.Node.Visible = itemMessageText.Value != "";
         itemCountText.Value = UtilFormat.ToQuantityString(present.RewardQuantity);
         timeLimitText.Value = LimitText(present.LimitedAt);
         canvasGroup.Visible = isLimitDisplay;
