@@ -82,7 +82,7 @@ public sealed class VokPurchaseManager(Component asker)
         var (_, refusal) = await asker.Try(new ShopStoneBuyConfirmRequest { ShopStoneId = stone.ShopStoneId });
         if (refusal is not null) return (refusal.ToPurchaseEnd(), StoreFailure.None);
 
-        var result = await Store.Buy(stone.PaymentId!, stone.Name);
+        var result = await Store.Buy(stone.PaymentId!, stone.Name, stone.Price);
         if (result.Purchase is not { } purchase) return (PurchaseEnd.Failed, result.Failure);
         return (await Credit(purchase, stone.Price) is null ? PurchaseEnd.Bought : PurchaseEnd.Failed, StoreFailure.None);
     }
