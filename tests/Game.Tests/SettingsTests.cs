@@ -54,6 +54,7 @@ public sealed class SettingsTests : IDisposable
 
     [Theory]
     [InlineData("""{ "cpu": true, """)]
+    [InlineData("""{ "Server": "http://test:5000", "key": "k" }""")]
     [InlineData("""{ "servers": { "test": "http://test:5000" } }""")]
     [InlineData("""{ "servers": { "test": { "key": "k" } } }""")]
     public void Nobody_plays_without_knowing_that_the_settings_file_has_a_fault(string json)
