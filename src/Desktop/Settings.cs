@@ -94,15 +94,17 @@ public sealed class Settings
     {
         try
         {
-            using var json = JsonDocument.Parse(File.ReadAllBytes(file));
-            foreach (var setting in json.RootElement.EnumerateObject().Where(static setting => Known.ContainsKey(setting.Name)))
+            using var json = JsonDocument.Parse(File.ReadAllText(file));
+            foreach (var setting in json.RootElement.EnumerateObject().Where(static setting => setting.Name != "servers"))
+            {
+                if (!Known.ContainsKey(setting.Name)) throw new FormatException($"Unknown setting {setting.Name}.");
                 values.TryAdd(setting.Name, setting.Value.ValueKind == JsonValueKind.True ? "true" : setting.Value.ToString());
+            }
             return json.RootElement.TryGetProperty("servers", out var servers) ? [.. ServerPlace.Read(servers)] : [];
         }
-        catch (Exception e) when (e is JsonException or IOException or InvalidOperationException or KeyNotFoundException)
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException or InvalidOperationException or KeyNotFoundException)
         {
-            Log.Error($"{file} is ignored: {e.Message}");
-            return [];
+            throw new FormatException($"The settings file cannot be read: {e.Message}", e);
         }
     }
 }

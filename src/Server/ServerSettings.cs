@@ -3,6 +3,8 @@ namespace Server;
 /// <summary>What a server runs with.</summary>
 public sealed record ServerSettings
 {
+    static readonly TimeSpan Zone = TimeSpan.FromHours(9);
+
     /// <summary>Holds the store; everything the players earn.</summary>
     public required string DataFolder { get; init; }
 
@@ -31,6 +33,16 @@ public sealed record ServerSettings
     public bool LetsPlayersLinkFanClub { get; init; }
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// <summary>The server's wall clock, cut to the second so that no client's clock runs ahead of it.</summary>
+    public DateTime Now
+    {
+        get
+        {
+            var now = Clock.GetUtcNow().DateTime + Zone;
+            return now.AddTicks(-(now.Ticks % TimeSpan.TicksPerSecond));
+        }
+    }
 
     /// <summary>Fixes the game's random draws. Secrets never come from it.</summary>
     public int? Seed { get; init; }

@@ -51,4 +51,15 @@ public sealed class SettingsTests : IDisposable
     [InlineData("--tutorial", "15")]
     public void Settings_that_cannot_be_used_are_refused_at_the_start(params string[] arguments) =>
         Assert.Throws<FormatException>(() => Settings.Read(["--profile", profile, .. arguments]));
+
+    [Theory]
+    [InlineData("""{ "cpu": true, """)]
+    [InlineData("""{ "Server": "http://test:5000", "key": "k" }""")]
+    [InlineData("""{ "servers": { "test": "http://test:5000" } }""")]
+    [InlineData("""{ "servers": { "test": { "key": "k" } } }""")]
+    public void Nobody_plays_without_knowing_that_the_settings_file_has_a_fault(string json)
+    {
+        File.WriteAllText(Path.Combine(profile, "settings.json"), json);
+        Assert.Throws<FormatException>(() => Settings.Read(["--profile", profile]));
+    }
 }

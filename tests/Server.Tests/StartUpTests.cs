@@ -166,7 +166,7 @@ public sealed class StartUpTests
         var client = await server.NewPlayer();
         await SetVersion(99);
         await server.Restart();
-        Assert.Equal(HttpStatusCode.NotImplemented, await server.Connect().Post("game/boot", "{}"));
+        Assert.Equal(Common.Maintenance, await server.Connect().Refused(new GameBootRequest()));
 
         await SetVersion(Schema.Steps.Length);
         await server.Restart();

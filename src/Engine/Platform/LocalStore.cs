@@ -2,9 +2,9 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Sells every product it is asked for without money. What has been bought stays pending, also over a restart, until it is confirmed.</summary>
-/// <param name="ask">Asks the player; answers <see cref="StoreFailure.None"/> to buy.</param>
-sealed class LocalStore(IFiles files, Func<StoreProduct, Task<StoreFailure>> ask) : IStore
+/// <summary>Sells every product it is asked for, for play money. What has been bought stays pending, also over a restart, until it is confirmed.</summary>
+/// <param name="ask">Asks the player for so many yen; answers <see cref="StoreFailure.None"/> to buy.</param>
+sealed class LocalStore(IFiles files, Func<StoreProduct, int, Task<StoreFailure>> ask) : IStore
 {
     const string Place = FilePaths.Settings + "/purchases";
 
@@ -23,7 +23,7 @@ sealed class LocalStore(IFiles files, Func<StoreProduct, Task<StoreFailure>> ask
         return [.. productIds.Select(id => products[id])];
     }
 
-    public async Task<StoreResult> Buy(string productId, string? title = null)
+    public async Task<StoreResult> Buy(string productId, string? title = null, int yen = 0)
     {
         await NextFrame();
         if (!products.TryGetValue(productId, out var product)) return new(StoreFailure.ProductUnavailable);
@@ -31,7 +31,7 @@ sealed class LocalStore(IFiles files, Func<StoreProduct, Task<StoreFailure>> ask
         isBuying = true;
         try
         {
-            var failure = await ask(product with { Title = title ?? product.Title });
+            var failure = await ask(product with { Title = title ?? product.Title }, yen);
             return failure == StoreFailure.None ? new(failure, Add(productId)) : new(failure);
         }
         finally

@@ -12,7 +12,7 @@ public sealed class TestMachine : Machine
         ContentFolders = [.. contentFolders, .. base.ContentFolders];
         Vault = new FileVault(Disk);
         preferences = new(Disk, Vault);
-        store = new(Disk, _ => AskBuyer());
+        store = new(Disk, (_, _) => AskBuyer());
         Line = new DesktopHttp(Disk);
     }
 

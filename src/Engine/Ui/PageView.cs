@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Shows a page of text, headings, lists, links and pictures.</summary>
 public sealed class PageView : Component
 {
+    /// <summary>A page that can be read has far fewer; the deeper they are nested, the longer each one takes.</summary>
+    const int MostElements = 5000;
+
     readonly Subject<string> linkOpened = new();
 
     /// <summary>Stands in place of a page that does not come.</summary>
@@ -26,13 +29,11 @@ public sealed class PageView : Component
         Clear();
         var reply = await Wait.For(Platform.Http.Send(new(address), Gone));
         if (mine != opened) return false;
-        if (reply is not { Outcome: HttpOutcome.Reply, Status: >= 200 and < 300 })
+        if (reply is not { Outcome: HttpOutcome.Reply, Status: >= 200 and < 300 } || !TryShow(target, reply.Body))
         {
             failure?.Visible = true;
             return false;
         }
-        using var html = new MemoryStream(reply.Body);
-        Show(target, new HtmlParser().ParseDocument(html).Body);
         return true;
     }
 
@@ -59,6 +60,29 @@ public sealed class PageView : Component
         page = new Node("page", scroll.Node).Add<Column>();
         (page.Align, page.Spacing, page.Padding) = (Align.Fill, 18, new(24, 34, 48, 24));
         failure?.Visible = false;
+    }
+
+    bool TryShow(Uri target, byte[] bytes)
+    {
+        var elements = 0;
+        var parser = new HtmlParser(new()
+        {
+            OnCreated = (_, _) =>
+            {
+                if (++elements > MostElements) throw new InvalidDataException($"{target} has more than {MostElements} elements.");
+            },
+        });
+        try
+        {
+            using var html = new MemoryStream(bytes);
+            Show(target, parser.ParseDocument(html).Body);
+            return true;
+        }
+        catch (InvalidDataException e)
+        {
+            Log.Warning(e.Message);
+            return false;
+        }
     }
 
     void Show(Uri target, AngleSharp.Dom.IElement? body)

@@ -6,10 +6,14 @@ namespace Engine;
 /// <summary>Turns the elements of an HTML page into texts and pictures, one below the other.</summary>
 sealed class PageWriter(Node page, Uri address, Action<Uri> follow)
 {
+    /// <summary>Each element inside another takes its part of the stack; what lies deeper is left out.</summary>
+    const int MostNested = 200;
+
     static readonly Color HeadingColor = Color.Parse("#E0583B");
     static readonly Color RuleColor = Color.Parse("#E3C9A4");
 
     PageText text = new();
+    int nested;
 
     public void Write(IElement body)
     {
@@ -19,7 +23,10 @@ sealed class PageWriter(Node page, Uri address, Action<Uri> follow)
 
     void WriteChildren(INode parent, int depth)
     {
+        if (nested == MostNested) return;
+        nested++;
         foreach (var child in parent.ChildNodes) WriteOne(child, depth);
+        nested--;
     }
 
     void WriteOne(INode node, int depth)

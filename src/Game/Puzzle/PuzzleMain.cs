@@ -67,7 +67,10 @@ public sealed class PuzzleMain : SceneCustomBase
         if (IsInitialize && play is not null) puzzlePresenter.ManualUpdate(deltaTime);
     }
 
-    protected override void OnAndroidBackKeyCustom() => Pause();
+    protected override void OnAndroidBackKeyCustom()
+    {
+        if (Pause()) SoundManager.Instance.PlaySE(SeName.SE_BUTTON_NEGATIVE03);
+    }
 
     protected override void OnFocusLost() => Pause();
 
@@ -77,10 +80,7 @@ public sealed class PuzzleMain : SceneCustomBase
     }
 
     /// <summary>An explanation waits for its reader by itself.</summary>
-    void Pause()
-    {
-        if (play is not null && !isExplaining) puzzlePresenter.Pause();
-    }
+    bool Pause() => play is not null && !isExplaining && puzzlePresenter.Pause();
 
     /// <summary>What the player has not met before is explained first. A trial is for those who know the game.</summary>
     async Task Begin(StageBoard board)

@@ -75,13 +75,14 @@ public sealed class PuzzlePresenter : Component, IGimmickStage
     }
 
     /// <summary>Opens the pause over a running play; a staged step is waited for. From the tutorial no way leads out, not even before it speaks.</summary>
-    public void Pause()
+    /// <returns>Whether it opens at once.</returns>
+    public bool Pause()
     {
-        if (UserDataCache.Instance.IsTutorial) return;
+        if (UserDataCache.Instance.IsTutorial) return false;
         isPauseAsked = Model.IsHeld.CurrentValue;
-        if (Model.State.CurrentValue != GameState.None || isPauseAsked || Model.IsPause) return;
-        SoundManager.Instance.PlaySE(SeName.SE_BUTTON_NEGATIVE03);
+        if (Model.State.CurrentValue != GameState.None || isPauseAsked || Model.IsPause) return false;
         AskInPause().Forget();
+        return true;
     }
 
     async Task AskInPause()

@@ -43,11 +43,26 @@ abstract class EndpointRunner(MethodInfo handler)
 
     public abstract ResponseBase Run(Session session, RequestBase request);
 
-    public abstract ResponseBase CreateReply();
-
     public abstract byte[] WriteReply(ResponseBase reply);
 
     public abstract ResponseBase ReadReply(ReadOnlyMemory<byte> bytes);
+
+    /// <summary>A reply that only tells why nothing has been done.</summary>
+    public byte[] WriteRefusal(Refusal refusal, DateTime now)
+    {
+        var reply = CreateReply();
+        reply.Common = new()
+        {
+            DateTime = Dates.Write(now),
+            ErrorCode = refusal.Code,
+            ErrorTitle = refusal.Title,
+            ErrorMsg = refusal.Message,
+            ErrorTransitionId = refusal.TransitionId,
+        };
+        return WriteReply(reply);
+    }
+
+    protected abstract ResponseBase CreateReply();
 }
 
 abstract class EndpointRunner<TRequest, TResponse>(MethodInfo handler) : EndpointRunner(handler)
@@ -57,11 +72,11 @@ abstract class EndpointRunner<TRequest, TResponse>(MethodInfo handler) : Endpoin
     public override RequestBase ReadRequest(ReadOnlySpan<byte> json) =>
         json.IsEmpty ? new TRequest() : JsonConverter.FromJson<TRequest>(json);
 
-    public override ResponseBase CreateReply() => new TResponse();
-
     public override byte[] WriteReply(ResponseBase reply) => Wire.Write((TResponse)reply);
 
     public override ResponseBase ReadReply(ReadOnlyMemory<byte> bytes) => Wire.Read<TResponse>(bytes)!;
+
+    protected override ResponseBase CreateReply() => new TResponse();
 }
 
 sealed class PlainRunner<TRequest, TResponse>(MethodInfo handler) : EndpointRunner<TRequest, TResponse>(handler)

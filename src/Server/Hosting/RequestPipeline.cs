@@ -20,7 +20,7 @@ sealed class RequestPipeline : IDisposable
     readonly RequestRunner? runner;
     readonly RequestQueue? queue;
     readonly Store? store;
-    readonly string? storeFault;
+    readonly Refusal? storeFault;
 
     public RequestPipeline(ServerSettings settings)
     {
@@ -39,13 +39,13 @@ sealed class RequestPipeline : IDisposable
         {
             // The file stays untouched, and every request says why nothing can be played.
             Log.Write($"The store cannot be opened: {error.Message}");
-            storeFault = error is InvalidDataException ? Texts.NewerStore : settings.StoreNotice.Message;
+            storeFault = error is InvalidDataException ? Refusal.NewerStore() : Refusal.StoreFailed(settings.StoreNotice);
             var isLasting = error is InvalidDataException or SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB };
             if (!isLasting) Failed = Task.CompletedTask;
         }
     }
 
-    public Store Store => store ?? throw new InvalidOperationException(storeFault);
+    public Store Store => store ?? throw new InvalidOperationException("The store cannot be opened.", storeFault);
 
     /// <summary>Ends when only a new start can help, as after a failure of the disk. A store that is damaged or newer goes on saying so.</summary>
     public Task Failed { get; } = Task.Delay(Timeout.Infinite);
@@ -65,11 +65,15 @@ sealed class RequestPipeline : IDisposable
 
     async Task AnswerRequest(HttpContext context, string path, EndpointRunner endpoint)
     {
-        var fault = FindNotice() ?? storeFault;
-        if (queue is null || fault is not null)
+        if (FindNotice() is { } notice)
         {
-            var notice = Encoding.UTF8.GetBytes(fault ?? "");
-            await Send(context, StatusCodes.Status501NotImplemented, "text/plain; charset=utf-8", notice);
+            await Send(context, StatusCodes.Status501NotImplemented, "text/plain; charset=utf-8", Encoding.UTF8.GetBytes(notice));
+            return;
+        }
+
+        if (queue is null)
+        {
+            await Reply(context, endpoint.WriteRefusal(storeFault!, settings.Now));
             return;
         }
 
@@ -80,7 +84,7 @@ sealed class RequestPipeline : IDisposable
             return;
         }
 
-        await Send(context, StatusCodes.Status200OK, "application/octet-stream", await queue.Answer(request));
+        await Reply(context, await queue.Answer(request));
     }
 
     async Task<(int Status, GameRequest? Request)> ReadRequest(HttpContext context, string path, EndpointRunner endpoint)
@@ -139,6 +143,8 @@ sealed class RequestPipeline : IDisposable
             return Texts.Maintenance;
         }
     }
+
+    static Task Reply(HttpContext context, byte[] body) => Send(context, StatusCodes.Status200OK, "application/octet-stream", body);
 
     static async Task Send(HttpContext context, int status, string type, byte[] body)
     {

@@ -10,7 +10,6 @@ sealed class RequestRunner(ServerSettings settings, Store store, Content content
 {
     const int MaxTokenLength = 128;
 
-    static readonly TimeSpan ServerZone = TimeSpan.FromHours(9);
     static readonly TimeSpan ReplyTerm = TimeSpan.FromDays(1);
     static readonly TimeSpan SecretReplyTerm = TimeSpan.FromMinutes(10);
 
@@ -20,20 +19,10 @@ sealed class RequestRunner(ServerSettings settings, Store store, Content content
 
     public Content Content { get; private set; } = content;
 
-    /// <summary>The server's wall clock, cut to the second so that no client's clock runs ahead of it.</summary>
-    DateTime Now
-    {
-        get
-        {
-            var now = settings.Clock.GetUtcNow().DateTime + ServerZone;
-            return now.AddTicks(-(now.Ticks % TimeSpan.TicksPerSecond));
-        }
-    }
-
     public void CreateComputerPlayers()
     {
         store.Begin();
-        ComputerPlayers.Create(store, Content.ReadWords(settings, "player-names.txt"), Now);
+        ComputerPlayers.Create(store, Content.ReadWords(settings, "player-names.txt"), settings.Now);
         store.Commit();
     }
 
@@ -43,7 +32,7 @@ sealed class RequestRunner(ServerSettings settings, Store store, Content content
     public byte[] Run(GameRequest request)
     {
         var player = request.Caller.Token is { } token ? store.FindPlayerByToken(token) : null;
-        var session = new Session(store, settings, Content, random, refusedWords, request, player, Now);
+        var session = new Session(store, settings, Content, random, refusedWords, request, player, settings.Now);
         store.BeginPart();
         try
         {
@@ -70,19 +59,10 @@ sealed class RequestRunner(ServerSettings settings, Store store, Content content
             _ => Refusal.Unknown(),
         };
         if (request.Endpoint.StaysOnScreen) refusal = refusal.Staying();
-        var now = Now;
+        var now = settings.Now;
         if (error is not Refusal) Log.Write($"{request.Path} player {player?.Id}: {error}");
         Log.Write($"{request.Path} player {player?.Id} refused with {refusal.Code} at {Dates.Write(now)}");
-
-        var reply = request.Endpoint.CreateReply();
-        reply.Common = Success(now) with
-        {
-            ErrorCode = refusal.Code,
-            ErrorTitle = refusal.Title,
-            ErrorMsg = refusal.Message,
-            ErrorTransitionId = refusal.TransitionId,
-        };
-        return request.Endpoint.WriteReply(reply);
+        return request.Endpoint.WriteRefusal(refusal, now);
     }
 
     byte[] Answer(Session session, GameRequest request)

@@ -15,6 +15,8 @@ static class ServerRefusals
 
         public static Refusal NotLoggedIn() => new(Common.AuthError, Texts.NotLoggedInTitle, Texts.NotLoggedIn, Refusal.ToSplash);
 
+        public static Refusal NewerStore() => new(Common.Maintenance, Texts.OldAppTitle, Texts.NewerStore, Refusal.ToSplash);
+
         public static Refusal StoreFailed((string Title, string Message) notice) =>
             new(Common.Maintenance, notice.Title, notice.Message, Refusal.ToSplash);
     }

@@ -14,10 +14,10 @@ public sealed class StoreTests
             Assert.Equal(StoreFailure.ExistingPurchasePending, Finish(loop, machine.Store.Buy("stone")).Failure);
             Assert.Equal(StoreFailure.ProductUnavailable, Finish(loop, machine.Store.Buy("unknown")).Failure);
         }
-        var store = new LocalStore(machine.Disk, _ => throw new InvalidOperationException());
+        var store = new LocalStore(machine.Disk, (_, _) => throw new InvalidOperationException());
         Assert.Contains(store.Pending.Single().TransactionId, store.Pending.Single().Receipt);
         store.Confirm("stone");
-        Assert.Empty(new LocalStore(machine.Disk, _ => throw new InvalidOperationException()).Pending);
+        Assert.Empty(new LocalStore(machine.Disk, (_, _) => throw new InvalidOperationException()).Pending);
     }
 
     [Fact]

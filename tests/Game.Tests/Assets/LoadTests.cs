@@ -32,6 +32,18 @@ public sealed class LoadTests : AssetTest
         Assert.Equal([("a", 1), ("b", 1)], Counter.Select(entry => (entry.Key, entry.Value)).Order());
     }
 
+    /// <summary>There are more ways to the last one than anybody could walk.</summary>
+    [Fact]
+    public void A_catalog_may_branch_as_often_and_reach_as_deep_as_it_likes()
+    {
+        const int depth = 20_000;
+        for (var i = 0; i < depth; i++) Host.Items.Add(new() { LoadPath = $"{i}", FileName = $"{i}", Dependencies = [$"{i + 1}", $"{i + 1}"] });
+        Host.Add($"{depth}");
+        var manager = Ready();
+        Assert.False(manager.HasDownloaded("0"));
+        Assert.Equal(depth + 1, Driver.Finish(manager.GetCatalogItemsAsync(0, includeDownloadedFile: true, default)).Length);
+    }
+
     [Fact]
     public void Overlapping_loads_open_a_file_once_and_what_is_open_comes_within_the_call()
     {

@@ -229,6 +229,19 @@ public sealed class OrderTests : ShellTest
         Assert.Equal(before.TotalMinutes, UtilDateTime.ServerDateDiff.TotalMinutes, tolerance: 1);
     }
 
+    [Fact]
+    public void Whoever_gives_up_a_lost_connection_is_not_asked_again()
+    {
+        Server["mission/cooking/finish"] = () => ScriptedServer.None(HttpOutcome.NoConnection);
+        Server["user/home"] = () => ScriptedServer.None(HttpOutcome.NoConnection);
+        var asked = new MissionServer(presenter).FinishCooking(life.Model.Missions.GetAllCookOrder()[0]);
+        Driver.Until(() => Driver.Shows(ErrorDefine.RetryButton));
+        Driver.Run(seconds: 1);
+        Driver.Tap("cancelButton");
+        Assert.False(Driver.Finish(asked));
+        Assert.DoesNotContain("user/home", Server.Paths);
+    }
+
     /// <summary>With the medals for his order, its guest, his card and the cut-in that waits for him go too; all come again with new medals.</summary>
     [Theory]
     [InlineData(false)]

@@ -191,11 +191,15 @@ public sealed class RestaurantLifeTests : IDisposable
         life.Model.StartCook(dish).Forget();
         life.Run(1);
         life.Refusals = 1;
+        var backOnStove = 0;
+        using var updates = life.Model.Missions.OnUpdateCookOrder.Subscribe(told => backOnStove += (told == dish && life.Ahead == default).ToInt());
         for (var i = 0; i < 2; i++)
         {
             life.Ahead = TimeSpan.FromDays(1);
             while (life.Ahead != default) life.Run(0.1);
         }
+        life.Run(1);
+        Assert.Equal(2, backOnStove);
         life.Refusals = 0;
         life.Run((dish.FinishAt - life.Now).TotalSeconds + 60);
         Assert.Equal(1, life.Eaten);

@@ -56,7 +56,7 @@ public sealed class ArrowTests : ShellTest, ITutorialAction
         Assert.Empty(Shown);
 
         targets[0].Visible = true;
-        var slide = targets[0].MoveTo(200, 300, 0.5f);
+        targets[0].MoveTo(200, 300, 0.5f);
         Driver.Run(seconds: 0.4f);
         Assert.Empty(Shown);
         targets[0].ScaleTo(1.2f, 0.4f).LoopBack();

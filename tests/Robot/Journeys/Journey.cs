@@ -38,6 +38,7 @@ abstract class Journey
         using var store = Store.Open(dataFolder);
         store.Begin();
         var player = store.Find("SELECT id FROM player WHERE is_computer = 0", row => row.GetInt64(0));
+        if (player == 0) throw new InvalidOperationException($"Nobody has begun to play in {dataFolder}.");
         var document = PlayerDocument.Read(store.ReadDocument(player));
         change(document);
         store.WriteDocument(player, document);

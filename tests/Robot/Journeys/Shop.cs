@@ -74,13 +74,6 @@ sealed class Shop : Journey
         if (!Equals(found, wanted)) throw new InvalidOperationException($"{found} is not the {what}: {wanted}.");
     }
 
-    static void Open(Driver driver, Player player, ShopPanelType tab)
-    {
-        driver.Run(seconds: 1);
-        driver.Tap(Scenes.AllOf<TabButtonController>()[(int)tab].Node.ScreenRect.Center);
-        player.Save($"tab-{tab}");
-    }
-
     static void OpenTab(Driver driver, Player player, ShopPanelType tab)
     {
         player.Wait("itemCatalogButton");

@@ -18,6 +18,7 @@ public interface IStore
     Task<IReadOnlyList<StoreProduct>?> SetUp(IReadOnlyList<string> productIds);
     IReadOnlyList<StorePurchase> Pending { get; }
     /// <param name="title">What the player reads; null: the store's own title.</param>
-    Task<StoreResult> Buy(string productId, string? title = null);
+    /// <param name="yen">What a store asks that has no prices of its own.</param>
+    Task<StoreResult> Buy(string productId, string? title = null, int yen = 0);
     void Confirm(string productId);
 }

@@ -39,23 +39,42 @@ public sealed class CatalogManager
         return item;
     }
 
-    /// <summary>Adds an item and all it needs, each as often as it is reached.</summary>
-    public void GetCatalogItems(string loadPath, Dictionary<CatalogItem, int> output) => Expand(loadPath, output, []);
+    /// <summary>Adds an item and all it needs, each as often as there are ways to it.</summary>
+    public void GetCatalogItems(string loadPath, Dictionary<CatalogItem, int> output) =>
+        Expand([GetCatalogItemWithoutDependencies(loadPath)], output);
 
-    public void GetCatalogItems(int downloadStep, Dictionary<CatalogItem, int> output)
+    public void GetCatalogItems(int downloadStep, Dictionary<CatalogItem, int> output) =>
+        Expand([.. cache.Values.Where(item => item.DownloadStep == downloadStep)], output);
+
+    /// <summary>The items and all they need, each once and behind what it needs itself.</summary>
+    public List<CatalogItem> InOrderOfNeed(IReadOnlyCollection<CatalogItem> items)
     {
-        foreach (var item in cache.Values)
-            if (item.DownloadStep == downloadStep)
-                GetCatalogItems(item.LoadPath, output);
+        var order = new List<CatalogItem>(items.Count);
+        var seen = new HashSet<CatalogItem>();
+        var open = new Stack<(CatalogItem Item, bool IsServed)>(items.Select(static item => (item, false)));
+        while (open.TryPop(out var next))
+        {
+            if (next.IsServed) order.Add(next.Item);
+            if (next.IsServed || !seen.Add(next.Item)) continue;
+            open.Push((next.Item, true));
+            foreach (var dependency in next.Item.Dependencies ?? []) open.Push((GetCatalogItemWithoutDependencies(dependency), false));
+        }
+        return order;
     }
 
-    void Expand(string loadPath, Dictionary<CatalogItem, int> output, HashSet<CatalogItem> way)
+    /// <summary>The ways are not walked one by one: there may be more than anybody could.</summary>
+    void Expand(IReadOnlyCollection<CatalogItem> items, Dictionary<CatalogItem, int> output)
     {
-        var item = GetCatalogItemWithoutDependencies(loadPath);
-        if (!way.Add(item)) return;
-        output[item] = output.GetValueOrDefault(item) + 1;
-        foreach (var dependency in item.Dependencies ?? []) Expand(dependency, output, way);
-        way.Remove(item);
+        var ways = items.ToDictionary(static item => item, static _ => 1);
+        foreach (var item in Enumerable.Reverse(InOrderOfNeed(items)))
+        {
+            output[item] = output.GetValueOrDefault(item) + ways[item];
+            foreach (var dependency in item.Dependencies ?? [])
+            {
+                var needed = GetCatalogItemWithoutDependencies(dependency);
+                ways[needed] = ways.GetValueOrDefault(needed) + ways[item];
+            }
+        }
     }
 
     void LoadStored()

@@ -232,7 +232,7 @@ public sealed class RuntimeAssetManager : IAssetManager
         var types = orders.DistinctBy(order => order.LoadPath).ToDictionary(order => order.LoadPath, order => order.AssetType);
         for (var isRepaired = false; ; isRepaired = true)
         {
-            Task[] tasks = [.. InOrderOfNeed(opened).Select(item => OpenBundle(item, types.GetValueOrDefault(item.LoadPath) ?? PictureType(item))), .. read.Select(ReadRaw)];
+            Task[] tasks = [.. catalog.InOrderOfNeed(opened).Select(item => OpenBundle(item, types.GetValueOrDefault(item.LoadPath) ?? PictureType(item))), .. read.Select(ReadRaw)];
             await Task.WhenAll(tasks).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
             Throw.IfDisposed(IsDisposed);
 
@@ -254,22 +254,6 @@ public sealed class RuntimeAssetManager : IAssetManager
 
     /// <summary>Nobody orders the pictures that a template names. They are decoded side by side all the same, not one by one when it is read.</summary>
     static Type? PictureType(CatalogItem item) => AssetFile.IsPicture(item.AssetPath) ? typeof(Sprite) : null;
-
-    /// <summary>What a template names comes before it.</summary>
-    List<CatalogItem> InOrderOfNeed(IReadOnlyCollection<CatalogItem> items)
-    {
-        var seen = new HashSet<CatalogItem>();
-        var order = new List<CatalogItem>(items.Count);
-        foreach (var item in items) Visit(item);
-        return order;
-
-        void Visit(CatalogItem item)
-        {
-            if (!seen.Add(item)) return;
-            foreach (var dependency in item.Dependencies ?? []) Visit(catalog.GetCatalogItemWithoutDependencies(dependency));
-            order.Add(item);
-        }
-    }
 
     /// <param name="type">What will be taken out of the file: it is decoded in the background too.</param>
     Task OpenBundle(CatalogItem item, Type? type) => OpenOnce(item, bundles, async () =>

@@ -58,7 +58,7 @@ public sealed class FieldManager : Component
             Columns / (places.Max(place => place.X) - places.Min(place => place.X) + PuzzleConst.TILEWIDTH),
             Rows / (places.Max(place => place.Y) - places.Min(place => place.Y) + PuzzleConst.TILEHEIGHT)), 1, Closest);
         layerParent.Scale = new(scale);
-        // what has grown stands in the middle, or its lowest tiles would lie behind the partner
+        // What has grown stands in the middle, or its lowest tiles would lie behind the partner.
         Vector2[] positions = scale > 1 ? [.. places.Select(TileDisplay.GetPosition)] : [Middle];
         layerParent.Position = home + Middle - scale / 2 * (positions.Aggregate(Vector2.Min) + positions.Aggregate(Vector2.Max));
     }

@@ -6,12 +6,13 @@ public sealed class MissionServer(Component asker) : IMissionServer
     public Task<bool> StartCooking(CookOrder dish) =>
         IsGranted(new MissionCookingStartRequest { CountryId = dish.Mission.CountryId, MissionId = dish.MissionId, CookingNumber = dish.Number });
 
-    /// <summary>Refused, too, when the game's clock is ahead. A refusal does not put it right, so something is asked that is granted.</summary>
+    /// <summary>Too early when the game's clock is ahead. The refusal does not put it right, so something is asked that is granted.</summary>
     public async Task<bool> FinishCooking(CookOrder dish)
     {
-        if (await IsGranted(new MissionCookingFinishRequest { CountryId = dish.Mission.CountryId, MissionId = dish.MissionId, CookingNumber = dish.Number })) return true;
-        await asker.Send(new UserHomeRequest());
-        return false;
+        var (reply, error) = await asker.Try(
+            new MissionCookingFinishRequest { CountryId = dish.Mission.CountryId, MissionId = dish.MissionId, CookingNumber = dish.Number });
+        if (error is { ErrorCode: ErrorCodeDefine.Common.IllegalError }) await asker.Send(new UserHomeRequest());
+        return reply is not null;
     }
 
     public Task<bool> EndCooking(CookOrder dish) =>

@@ -121,8 +121,12 @@ public sealed partial class RestaurantModel
         // A late reply may have told that the server knows already.
         if (dish.Status == StatusType.CookingStart && !await Request(dish, surroundings.Server.FinishCooking))
         {
-            // Done by a clock that was ahead and has been put right since: back on the stove.
-            if (dish.IsCooking(Now)) dish.Put(null);
+            // Done by a clock that was ahead and has been put right since: back on the stove, and its time on the card.
+            if (dish.IsCooking(Now))
+            {
+                dish.Put(null);
+                Missions.Tell(dish);
+            }
             else dish.Refuse(Now + AskAgain);
             // Before its guest it would keep the place of his next dish.
             if (dish is { IsResting: true, Place.ActionType: not ActionType.Storage }) dish.Put(null);

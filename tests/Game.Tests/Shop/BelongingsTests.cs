@@ -1,7 +1,7 @@
 using Engine;
 
 /// <summary>What the screens tell of the player's belongings, and what a press is charged with.</summary>
-public sealed class FigureTests : HomeTest
+public sealed class BelongingsTests : HomeTest
 {
     string Shown(string node) => Driver.Find<Text>(node).Value;
 

@@ -1,0 +1,42 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>The play money that the store takes: some more every day, until the purse is full.</summary>
+sealed class PocketMoney(IFiles files, Func<DateTimeOffset> now)
+{
+    public const int Full = 5000, ADay = 500;
+
+    const string Place = FilePaths.Settings + "/purse";
+
+    public int Yen => Open().Yen;
+
+    public void Pay(int yen)
+    {
+        var purse = Open();
+        files.Write(Place, JsonSerializer.SerializeToUtf8Bytes(purse with { Yen = Math.Max(0, purse.Yen - yen) }));
+    }
+
+    /// <summary>A day that lies ahead, from a clock that was wrong, is forgotten.</summary>
+    Purse Open()
+    {
+        var today = DateOnly.FromDateTime(now().LocalDateTime);
+        var purse = Read() ?? new(Full, today);
+        var days = Math.Clamp(today.DayNumber - purse.Day.DayNumber, 0, Full / ADay);
+        return new(Math.Clamp(purse.Yen + days * ADay, 0, Full), today);
+    }
+
+    Purse? Read()
+    {
+        try
+        {
+            return files.Exists(Place) ? JsonSerializer.Deserialize<Purse>(files.Read(Place)) : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    sealed record Purse(int Yen, DateOnly Day);
+}
