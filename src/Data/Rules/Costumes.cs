@@ -23,6 +23,10 @@ public static class Costumes
         };
     }
 
+    /// <summary>Whether nobody can wear it at work.</summary>
+    public static bool IsForGuests(MemoryDatabase database, long costumeId) =>
+        !database.CostumePermissionMasterTable.All.Any(row => row.CostumeId == costumeId && row.CanEquipCook + row.CanEquipStaff > 0);
+
     /// <summary>
     /// Whether a costume is the person's own from the start, or owned and permitted for the role in that country. Every guest has plain clothes.
     /// </summary>

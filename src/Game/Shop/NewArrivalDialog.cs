@@ -32,7 +32,8 @@ public sealed class NewArrivalDialog : DialogBase
     {
         var isPartner = type == ObjectType.Character;
         titleText.Value = isPartner ? StringDefine.Home.NEW_PARTNER_TITLE : StringDefine.Home.NEW_COSTUME_TITLE;
-        placeText.Value = isPartner ? StringDefine.Home.NEW_PARTNER_PLACE : StringDefine.Home.NEW_COSTUME_PLACE;
+        placeText.Value = isPartner ? StringDefine.Home.NEW_PARTNER_PLACE
+            : Costumes.IsForGuests(DatabaseManager.Instance.Current, id) ? StringDefine.Home.NEW_GUEST_COSTUME_PLACE : StringDefine.Home.NEW_COSTUME_PLACE;
         nameText.Value = type.GetName(id);
         var costumeId = isPartner && DatabaseManager.Instance.CharacterMasterTable.TryFindByCharacterId((int)id, out var partner) ? partner.CostumeId : id;
         new ImageLoader().CacheLoad(AssetDataLoad.Address(TEXTURE_COSTUME_PATH, costumeId), picture);

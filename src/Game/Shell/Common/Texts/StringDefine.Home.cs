@@ -22,6 +22,7 @@ public static partial class StringDefine
         public const string DIALOG_LIMIT_MESSAGE_ADVERTISING_DONE = "本日の残り回数：{0}/{1}";
         public const string NEW_COSTUME_TITLE = "新しい いしょう！";
         public const string NEW_COSTUME_PLACE = "メニューの「着せ替え」で きられるよ";
+        public const string NEW_GUEST_COSTUME_PLACE = "「着せ替え」の「お客さん」で きられるよ";
         public const string NEW_PARTNER_TITLE = "新しい なかま！";
         public const string NEW_PARTNER_PLACE = "パズルを はじめる まえに えらべるよ";
         public const string DIALOG_UNPUBLISHED_TAKEOVER = "未発行";
