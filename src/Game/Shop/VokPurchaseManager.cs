@@ -78,14 +78,12 @@ public sealed class VokPurchaseManager(Component asker)
 
     async Task<(PurchaseEnd End, StoreFailure Failure)> Purchase(ShopStone stone)
     {
-        ErrorInfo? refusal;
-        using (LoadingManager.Instance.Cover()) (_, refusal) = await asker.Try(new ShopStoneBuyConfirmRequest { ShopStoneId = stone.ShopStoneId });
+        using var cover = LoadingManager.Instance.Cover();
+        var (_, refusal) = await asker.Try(new ShopStoneBuyConfirmRequest { ShopStoneId = stone.ShopStoneId });
         if (refusal is not null) return (refusal.ToPurchaseEnd(), StoreFailure.None);
 
-        // Without a cover: the store waits for the player, not the player for the store.
         var result = await Store.Buy(stone.PaymentId!, stone.Name, stone.Price);
         if (result.Purchase is not { } purchase) return (PurchaseEnd.Failed, result.Failure);
-        using var cover = LoadingManager.Instance.Cover();
         return (await Credit(purchase, stone.Price) is null ? PurchaseEnd.Bought : PurchaseEnd.Failed, StoreFailure.None);
     }
 

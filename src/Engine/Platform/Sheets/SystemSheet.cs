@@ -7,7 +7,7 @@ public abstract class SystemSheet : Component
 
     static readonly PerLoop<HashSet<SystemSheet>> Opened = new(static () => []);
 
-    internal static bool IsOpen => Opened.OrNull is { Count: > 0 };
+    public static bool IsOpen => Opened.OrNull is { Count: > 0 };
 
     /// <summary>Null, and one log line, where the program has no such template.</summary>
     private protected static T? Open<T>(string template) where T : SystemSheet

@@ -7,7 +7,7 @@ public sealed class FootprintsLoadingController : LoadingBase
 
     [Wired] FootprintsLoadingPerformer performer = null!;
 
-    int shownTimes;
+    float waited;
 
     protected override void OnCreate()
     {
@@ -15,19 +15,13 @@ public sealed class FootprintsLoadingController : LoadingBase
         performer.Initialize();
     }
 
-    internal override void SetActive(bool isActive)
+    protected override void OnUpdate(float dt)
     {
-        if (Node.Blocks == isActive) return;
-        Node.Blocks = isActive;
-        if (isActive) RunLate(++shownTimes).Forget();
+        waited = Node.Blocks ? waited + Time.RealDelta : 0;
+        // The cover between two screens has a sign of its own, and a sheet waits for the player.
+        if (waited >= Patience && !Fade.Instance.IsCovering && !SystemSheet.IsOpen) performer.Run();
         else performer.EndPerformer();
     }
 
-    async Task RunLate(int time)
-    {
-        await Wait.RealSeconds(Patience);
-        // The cover between two screens has a sign of its own.
-        await Wait.Until(static () => !Fade.Instance.IsCovering);
-        if (Node.Blocks && time == shownTimes) performer.Run();
-    }
+    internal override void SetActive(bool isActive) => Node.Blocks = isActive;
 }
