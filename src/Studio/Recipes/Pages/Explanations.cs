@@ -164,7 +164,7 @@ sealed class Explanations : IRecipeBook
         if (left < 0) left = (Width - foods.Length * 100) / 2;
         // The light lies under all tiles, so that none shines on its neighbour.
         for (var i = 0; i < foods.Length; i++)
-            if ((chosen >> (foods.Length - 1 - i) & 1) != 0) canvas.Shadow(Shape.Box(left + i * 100 - 4, top - 4, 98, 158, 20), 0, 12, Ink.Hex("FFD21F"));
+            if ((chosen >> (foods.Length - 1 - i) & 1) != 0) canvas.Shadow(Shape.Box(left + i * 100 - 5, top - 5, 100, 160, 20), 0, 5, Ink.Hex("FFC400"));
         for (var i = 0; i < foods.Length; i++)
         {
             var food = foods[i];
