@@ -1,3 +1,4 @@
+using AngleSharp.Html.Dom;
 using AngleSharp.Html.Parser;
 
 namespace Engine;
@@ -31,8 +32,9 @@ public sealed class PageView : Component
             failure?.Visible = true;
             return false;
         }
-        using var html = new MemoryStream(reply.Body);
-        Show(target, new HtmlParser().ParseDocument(html).Body);
+        var document = await Wait.For(Read(reply.Body));
+        if (mine != opened) return false;
+        Show(target, document.Body);
         return true;
     }
 
@@ -76,6 +78,11 @@ public sealed class PageView : Component
         linkOpened.OnNext(link.AbsoluteUri);
         if (link.Authority == address?.Authority) Open(link.AbsoluteUri).Forget();
         else Platform.Browser.Open(link.AbsoluteUri);
+    }
+
+    static async Task<IHtmlDocument> Read(byte[] page)
+    {
+        using (Loop.Work()) return await Task.Run(() => new HtmlParser().ParseDocument(new MemoryStream(page)));
     }
 
     static bool IsWeb(Uri address) => address.Scheme == Uri.UriSchemeHttp || address.Scheme == Uri.UriSchemeHttps;
