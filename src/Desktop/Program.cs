@@ -16,8 +16,8 @@ try
 catch (FormatException e)
 {
     Console.Error.WriteLine($"{e.Message}\n\n{Settings.Usage}");
-    // Then it stands in the profile's file, and whoever has opened the program by a double click has no terminal.
-    if (args.Length == 0) MessageBox.Show("Tovrik", $"settings.json: {e.Message}");
+    // Whoever has opened the program by a double click has no terminal. Without options, what is wrong stands in the profile's file.
+    if (Console.IsErrorRedirected) MessageBox.Show("Tovrik", args.Length == 0 ? $"settings.json: {e.Message}" : e.Message);
     return 2;
 }
 
@@ -34,7 +34,9 @@ try
 catch (Exception failure)
 {
     Log.Error($"{failure}");
-    var message = Trouble.Explain(failure) + (log is null ? "" : $"\n\n{log.Path}");
+    var message = Trouble.Explain(failure);
+    // Before there is a log, it is the profile's folder that cannot be used.
+    if (failure is not ProfileInUseException) message += $"\n\n{log?.Path ?? settings.Profile}";
     // Without a display the terminal is all there is.
     Console.Error.WriteLine(message);
     MessageBox.Show("Tovrik", message);

@@ -83,6 +83,9 @@ public sealed class Loop : IDisposable
     /// <summary>Told after each frame of <see cref="Run"/> for how many seconds it has worked.</summary>
     internal Action<double>? Worked { get; set; }
 
+    /// <summary>Frames a second. Beside another program half of them will do, and spare the battery.</summary>
+    int Pace => isPaused ? LooksWhilePaused : Window is { IsInUse: false } ? Screen.FrameRate / 2 : Screen.FrameRate;
+
     /// <summary>Marks background work, so that a driver waits for it before the next frame.</summary>
     public static IDisposable Work() => new WorkMark(Current);
 
@@ -108,7 +111,7 @@ public sealed class Loop : IDisposable
             }
             last = now;
             Worked?.Invoke(watch.Elapsed.TotalSeconds - now);
-            Rest(watch, now + 1.0 / (isPaused ? LooksWhilePaused : Screen.FrameRate));
+            Rest(watch, now + 1.0 / Pace);
         }
         World.Tell(static c => c.OnQuit());
     }

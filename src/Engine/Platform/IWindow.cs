@@ -8,6 +8,9 @@ public interface IWindow : IDisposable
     bool IsClosed { get; }
     bool IsMinimised { get; }
 
+    /// <summary>It has the focus, or the mouse is over it.</summary>
+    bool IsInUse { get; }
+
     /// <summary>Posts what has happened to the loop's input.</summary>
     void ReadEvents();
 

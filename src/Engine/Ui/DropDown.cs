@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// One of several options; a tap opens a copy of its template "list", which has a button "option" for each. As long as it is open, the
-/// node "arrow" points the other way.
+/// One of several options; a tap opens a copy of its template "list", which has a button "option" for each. The present one shows its
+/// node "chosen", if there is any. As long as the list is open, the node "arrow" points the other way.
 /// </summary>
 public class DropDown : Image, IPointerListener
 {
@@ -96,6 +96,7 @@ public class DropDown : Image, IPointerListener
             var index = i;
             var option = i == 0 ? first : first.Node.Source.Copy(first.Node.Parent).Get<Button>()!;
             if (option.Label is { } label) label.Value = Options[i];
+            option.Node.Find("chosen")?.Visible = i == Value;
             option.Clicked.Add(() =>
             {
                 Close();

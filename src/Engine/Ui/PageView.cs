@@ -1,3 +1,4 @@
+using AngleSharp.Html.Dom;
 using AngleSharp.Html.Parser;
 
 namespace Engine;
@@ -28,12 +29,14 @@ public sealed class PageView : Component
         var mine = ++opened;
         Clear();
         var reply = await Wait.For(Platform.Http.Send(new(address), Gone));
+        var document = reply is { Outcome: HttpOutcome.Reply, Status: >= 200 and < 300 } ? await Wait.For(Read(reply.Body)) : null;
         if (mine != opened) return false;
-        if (reply is not { Outcome: HttpOutcome.Reply, Status: >= 200 and < 300 } || !TryShow(target, reply.Body))
+        if (document is null)
         {
             failure?.Visible = true;
             return false;
         }
+        Show(target, document.Body);
         return true;
     }
 
@@ -62,29 +65,6 @@ public sealed class PageView : Component
         failure?.Visible = false;
     }
 
-    bool TryShow(Uri target, byte[] bytes)
-    {
-        var elements = 0;
-        var parser = new HtmlParser(new()
-        {
-            OnCreated = (_, _) =>
-            {
-                if (++elements > MostElements) throw new InvalidDataException($"{target} has more than {MostElements} elements.");
-            },
-        });
-        try
-        {
-            using var html = new MemoryStream(bytes);
-            Show(target, parser.ParseDocument(html).Body);
-            return true;
-        }
-        catch (InvalidDataException e)
-        {
-            Log.Warning(e.Message);
-            return false;
-        }
-    }
-
     void Show(Uri target, AngleSharp.Dom.IElement? body)
     {
         Clear();
@@ -100,6 +80,28 @@ public sealed class PageView : Component
         linkOpened.OnNext(link.AbsoluteUri);
         if (link.Authority == address?.Authority) Open(link.AbsoluteUri).Forget();
         else Platform.Browser.Open(link.AbsoluteUri);
+    }
+
+    /// <summary>Null when the page has more elements than anybody could read.</summary>
+    static async Task<IHtmlDocument?> Read(byte[] page)
+    {
+        var elements = 0;
+        var parser = new HtmlParser(new()
+        {
+            OnCreated = (_, _) =>
+            {
+                if (++elements > MostElements) throw new InvalidDataException($"A page has more than {MostElements} elements.");
+            },
+        });
+        try
+        {
+            using (Loop.Work()) return await Task.Run(() => parser.ParseDocument(new MemoryStream(page)));
+        }
+        catch (InvalidDataException e)
+        {
+            Log.Warning(e.Message);
+            return null;
+        }
     }
 
     static bool IsWeb(Uri address) => address.Scheme == Uri.UriSchemeHttp || address.Scheme == Uri.UriSchemeHttps;

@@ -62,6 +62,7 @@ sealed unsafe class DesktopWindow : IWindow
 
     public bool IsClosed { get; private set; }
     public bool IsMinimised => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
+    public bool IsInUse => Has(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS | SDL_WindowFlags.SDL_WINDOW_MOUSE_FOCUS);
 
     public void ReadEvents()
     {

@@ -17,9 +17,11 @@ sealed class Explanations : IRecipeBook
         yield return Card("explain_201_2", Kitchen, canvas =>
         {
             Tiles(canvas, ["1f95a", "1f955", "1f95a"], chosen: 0b101, left: 38);
+            Cross(canvas, 183, 236);
             Tiles(canvas, ["1f353"], chosen: 0, left: 398, top: 168);
             canvas.Fill(Shape.Box(398, 168, 89, 149, 16), Ink.Hex("6FB4E4", 0.55f));
             Tiles(canvas, ["1f34b"], chosen: 1, left: 456, top: 78);
+            Cross(canvas, 443, 284);
         });
         yield return Card("tutorial_image_0302", Kitchen, canvas =>
         {
@@ -160,14 +162,23 @@ sealed class Explanations : IRecipeBook
     static void Tiles(SKCanvas canvas, string[] foods, int chosen, float left = -1, float top = 120)
     {
         if (left < 0) left = (Width - foods.Length * 100) / 2;
+        // The light lies under all tiles, so that none shines on its neighbour.
+        for (var i = 0; i < foods.Length; i++)
+            if ((chosen >> (foods.Length - 1 - i) & 1) != 0) canvas.Shadow(Shape.Box(left + i * 100 - 5, top - 5, 100, 160, 20), 0, 5, Ink.Hex("FFC400"));
         for (var i = 0; i < foods.Length; i++)
         {
             var food = foods[i];
-            var x = left + i * 100;
-            if ((chosen >> (foods.Length - 1 - i) & 1) != 0) canvas.Shadow(Shape.Box(x - 4, top - 4, 98, 158, 20), 0, 12, Ink.Hex("FFD21F"));
-            Tile(canvas, x, tile => TileArt.Paint(tile, food), top);
+            Tile(canvas, left + i * 100, tile => TileArt.Paint(tile, food), top);
         }
     }
+
+    /// <summary>Says that a tile cannot be taken.</summary>
+    static void Cross(SKCanvas canvas, float x, float y) => canvas.At(x, y, 0.9f, 0, () =>
+    {
+        var cross = Shape.Svg($"M-21 -21 L21 21 M21 -21 L-21 21");
+        canvas.Line(cross, 26, Ink.White);
+        canvas.Line(cross, 14, Tone.Coral.Main);
+    });
 
     static void Arrow(SKCanvas canvas, float x, float y, float turn) => canvas.At(x, y, 1.6f, turn, () =>
         canvas.Puffy(Shape.Svg($"M-26 0 L8 0").Outlined(15).Plus(Shape.ArrowHead(10, 0, 0, 19, 17, 5)), Tone.Coral));

@@ -90,24 +90,12 @@ sealed class Shouts : IRecipeBook
         }
     }
 
-    /// <summary>A rice ball that vanishes in four bites, with as many words to each.</summary>
+    /// <summary>Four bites with crumbs, each chewed for a while. What is eaten stays open: it may be soup or an egg.</summary>
     static void Bite(SKCanvas canvas, int frame)
     {
-        var bites = Math.Min(4, (frame + 1) / 4);
-        var isFresh = frame < 4 || frame % 4 == 3 && frame < 16;
-        canvas.Layer(() =>
-        {
-            canvas.Art("riceball", 88, 138, 150, 140, isFresh ? -7 : 0);
-            (float X, float Y, float Radius)[] teeth = [(150, 96, 40), (148, 164, 46), (86, 84, 62), (80, 140, 120)];
-            using var gone = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.Clear };
-            foreach (var (x, y, radius) in teeth.Take(bites))
-            {
-                canvas.DrawCircle(x, y, radius * 0.8f, gone);
-                for (var i = 0; i < 8; i++) canvas.DrawCircle(x + radius * 0.7f * MathF.Cos(i * 0.785f), y + radius * 0.7f * MathF.Sin(i * 0.785f), radius * 0.36f, gone);
-            }
-        });
-        if (bites > 0)
-            for (var i = 0; i < 6; i++) canvas.Fill(Shape.Circle(60 + i * 23, 196 + i * 31 % 14, 3.5f + i % 3), i % 3 == 0 ? Ink.Hex("4E4694") : Ink.White);
-        canvas.At(bites == 4 ? 0 : 66, bites == 4 ? 10 : -34, bites == 4 ? 1 : 0.78f, 0, () => Word(canvas, isFresh ? "ぱくっ" : "もぐもぐ", isFresh ? 88 : 66, Tone.Orange, frame, arch: 8));
+        var isBite = frame < 4 || frame % 4 == 3 && frame < 16;
+        for (var i = 0; i < 8; i++)
+            canvas.Fill(Shape.Circle(52 + i * 28, 178 + (i * 19 + frame * 13) % 34, 4 + i % 3 * 1.5f), i % 2 == 0 ? Tone.Orange.Main : Ink.Hex("FFE9B8"));
+        Word(canvas, isBite ? "ぱくっ" : "もぐもぐ", isBite ? 96 : 72, Tone.Orange, frame, arch: 8);
     }
 }
