@@ -52,7 +52,7 @@ public sealed class PuzzleMain : SceneCustomBase
             return;
         }
         puzzlePresenter.PlayMusic(fade: true);
-        OrToTitle(Begin(play.Stage.Boards[0])).Forget();
+        OrToTitle(Begin()).Forget();
         DebugPanel.Add(Options = new(play));
         DebugOptions.Current.OnSkillMaxSubject.Subscribe(_ => play.Model.FillSkillGauge()).AddTo(this);
     }
@@ -82,13 +82,10 @@ public sealed class PuzzleMain : SceneCustomBase
     /// <summary>An explanation waits for its reader by itself.</summary>
     bool Pause() => play is not null && !isExplaining && puzzlePresenter.Pause();
 
-    /// <summary>What the player has not met before is explained first. A trial is for those who know the game.</summary>
-    async Task Begin(StageBoard board)
+    async Task Begin()
     {
         isExplaining = true;
-        if (Args is not PuzzleStageData { Trial: not null })
-            foreach (var gimmick in board.Gimmicks)
-                if (((GimmickType)gimmick.GimmickType).GetSubTutorialName() is { } name) await SubTutorialManager.Show(name);
+        await puzzlePresenter.Explain();
         isExplaining = false;
         await puzzlePresenter.GameStart();
     }

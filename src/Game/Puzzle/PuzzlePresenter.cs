@@ -21,7 +21,7 @@ public sealed class PuzzlePresenter : Component, IGimmickStage
     PuzzlePlay play = null!;
     PuzzleSteps steps = null!;
     IDisposable loading = null!;
-    bool isPauseAsked;
+    bool isPauseAsked, isTrial;
 
     PuzzleModel Model => play.Model;
     Board Board => play.Board;
@@ -35,7 +35,7 @@ public sealed class PuzzlePresenter : Component, IGimmickStage
     /// <summary>Binds the parts of the scene to a dealt play. It stands still until <see cref="GameStart"/>.</summary>
     public async Task Initialize(PuzzlePlay play, PuzzlePartnerData partnerData, IReadOnlyList<SkillData> skillData, PuzzleStageData data)
     {
-        this.play = play;
+        (this.play, isTrial) = (play, data.Trial is not null);
         steps = new(Model, this);
         loading = Model.Hold(Gone);
         puzzleView.SetCountry(play.Stage.CountryId);
@@ -43,12 +43,20 @@ public sealed class PuzzlePresenter : Component, IGimmickStage
         gimmickManager.Initialize(play);
         (skills, tutorial) = (Get<SkillPresenter>()!, Get<PuzzleTutorial>()!);
         await Task.WhenAll(
-            partner.Initialize(partnerData), skills.Initialize(play, steps, partnerData, skillData, isTrial: data.Trial is not null));
+            partner.Initialize(partnerData), skills.Initialize(play, steps, partnerData, skillData, isTrial));
         MakeRoom();
         if (play.Stage.IsEndlessMode) await endlessRefresh.Initialize(PuzzleEnding.TokenId(data), partnerData);
         ending.Initialize(play, data, partner, Continue);
         Subscribe();
         puzzleView.ManualUpdate(Model);
+    }
+
+    /// <summary>What the player meets for the first time on this board is explained before the clock runs. A trial is for those who know the game.</summary>
+    public async Task Explain()
+    {
+        if (isTrial) return;
+        foreach (var gimmick in play.Run.Current.Gimmicks)
+            if (((GimmickType)gimmick.GimmickType).GetSubTutorialName() is { } name) await SubTutorialManager.Show(name);
     }
 
     /// <summary>Plays the cut-in and opens the play.</summary>
@@ -218,6 +226,7 @@ public sealed class PuzzlePresenter : Component, IGimmickStage
         MakeRoom();
         fieldManager.SpringUp();
         await endlessRefresh.EndPerformer();
+        await Explain();
     }
 
     /// <summary>The player has bought off the end. A board without a pair is dealt anew.</summary>
