@@ -43,6 +43,8 @@ sealed class StoryPages : IRecipeBook
     internal static void Fold(SKCanvas canvas)
     {
         canvas.Layer(() => canvas.Fill(Shape.Box(0, 0, Width, Height), Light.Across(0, 0, 90, 0, Ink.Hex("8A5A34", 0.5f), Ink.Hex("C99A6A", 0.16f), Ink.Hex("FFFFFF", 0))), mode: SKBlendMode.Multiply);
+        canvas.Fill(Shape.Box(Width - 24, 0, 8, Height), Light.Across(Width - 24, 0, Width - 16, 0, Ink.Hex("8A5A34", 0), Ink.Hex("8A5A34", 0.3f)));
+        canvas.Fill(Shape.Box(Width - 16, 0, 16, Height), Light.Across(Width - 16, 0, Width, 0, Ink.Hex("FFFBF0"), Ink.Hex("F3E2C2")));
         for (var i = 0; i < 3; i++) canvas.Fill(Shape.Box(Width - 4 - i * 5, 0, 2, Height), Ink.Hex("8A5A34", 0.22f));
     }
 
