@@ -69,7 +69,7 @@ sealed class Stamps
         return stamp.Image = Make(surface, painter, key, area);
     }
 
-    /// <summary>One after the other, by another thread; until then the sprite is painted each time.</summary>
+    /// <summary>One after the other, by another thread. The sprite is painted each time until a later frame, however quick that was.</summary>
     async Task MakeBeside(Stamp stamp, StampKey key, SKRect area)
     {
         stamp.IsBeingMade = true;
@@ -78,7 +78,7 @@ sealed class Stamps
         {
             using var surface = SKSurface.Create(FormOf(key));
             return Make(surface, painterBeside, key, area);
-        });
+        }).ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding);
         stamp.IsBeingMade = false;
     }
 

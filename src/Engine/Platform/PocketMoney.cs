@@ -14,17 +14,21 @@ sealed class PocketMoney(IFiles files, Func<DateTimeOffset> now)
     public void Pay(int yen)
     {
         var purse = Open();
-        files.Write(Place, JsonSerializer.SerializeToUtf8Bytes(purse with { Yen = Math.Max(0, purse.Yen - yen) }));
+        Save(purse with { Yen = Math.Max(0, purse.Yen - yen) });
     }
 
-    /// <summary>A day that lies ahead, from a clock that was wrong, is forgotten.</summary>
     Purse Open()
     {
         var today = DateOnly.FromDateTime(now().LocalDateTime);
         var purse = Read() ?? new(Full, today);
         var days = Math.Clamp(today.DayNumber - purse.Day.DayNumber, 0, Full / ADay);
-        return new(Math.Clamp(purse.Yen + days * ADay, 0, Full), today);
+        var filled = new Purse(Math.Clamp(purse.Yen + days * ADay, 0, Full), today);
+        // From a clock that was ahead. An empty purse would stay empty until that day.
+        if (purse.Day > today) Save(filled);
+        return filled;
     }
+
+    void Save(Purse purse) => files.Write(Place, JsonSerializer.SerializeToUtf8Bytes(purse));
 
     Purse? Read()
     {

@@ -173,7 +173,8 @@ public sealed class HomePresenter : Component
     {
         var restaurant = UserDataCache.Instance.UserData.FindUserRestaurant(RestaurantLocalSaveData.GetCurrentCountryId());
         if (restaurant is null) return;
-        header.FrameCoin.SetGoal(!DatabaseManager.Instance.RestaurantMasterTable.IsMaxLevel(restaurant.CountryId, restaurant.CountryLevel));
+        // The largest restaurant has no goal left that the button could tell.
+        header.CoinPlusButton.Node.Visible = !DatabaseManager.Instance.RestaurantMasterTable.IsMaxLevel(restaurant.CountryId, restaurant.CountryLevel);
         var goal = RestaurantRules.GoalOf(DatabaseManager.Instance.Current, restaurant);
         homeView.InitializeFundPerformer(header, restaurant.Fund, goal > 0 ? (float)restaurant.Fund / goal : 0);
     }

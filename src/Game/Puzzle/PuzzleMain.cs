@@ -7,7 +7,6 @@ public sealed class PuzzleMain : SceneCustomBase
 
     PuzzlePlay? play;
     string? missingRow;
-    bool isExplaining;
 
     /// <summary>Null until a play has begun.</summary>
     internal PuzzlePlayOptions? Options { get; private set; }
@@ -52,7 +51,7 @@ public sealed class PuzzleMain : SceneCustomBase
             return;
         }
         puzzlePresenter.PlayMusic(fade: true);
-        OrToTitle(Begin()).Forget();
+        OrToTitle(puzzlePresenter.GameStart()).Forget();
         DebugPanel.Add(Options = new(play));
         DebugOptions.Current.OnSkillMaxSubject.Subscribe(_ => play.Model.FillSkillGauge()).AddTo(this);
     }
@@ -79,16 +78,7 @@ public sealed class PuzzleMain : SceneCustomBase
         if (paused) Pause();
     }
 
-    /// <summary>An explanation waits for its reader by itself.</summary>
-    bool Pause() => play is not null && !isExplaining && puzzlePresenter.Pause();
-
-    async Task Begin()
-    {
-        isExplaining = true;
-        await puzzlePresenter.Explain();
-        isExplaining = false;
-        await puzzlePresenter.GameStart();
-    }
+    bool Pause() => play is not null && puzzlePresenter.Pause();
 
     /// <summary>Without its constants the game works nowhere: the title loads them anew.</summary>
     async Task TellMissing()

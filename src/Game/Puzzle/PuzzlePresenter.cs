@@ -21,7 +21,7 @@ public sealed class PuzzlePresenter : Component, IGimmickStage
     PuzzlePlay play = null!;
     PuzzleSteps steps = null!;
     IDisposable loading = null!;
-    bool isPauseAsked, isTrial;
+    bool isPauseAsked, isTrial, isExplaining;
 
     PuzzleModel Model => play.Model;
     Board Board => play.Board;
@@ -51,17 +51,10 @@ public sealed class PuzzlePresenter : Component, IGimmickStage
         puzzleView.ManualUpdate(Model);
     }
 
-    /// <summary>What the player meets for the first time on this board is explained before the clock runs. A trial is for those who know the game.</summary>
-    public async Task Explain()
-    {
-        if (isTrial) return;
-        foreach (var gimmick in play.Run.Current.Gimmicks)
-            if (((GimmickType)gimmick.GimmickType).GetSubTutorialName() is { } name) await SubTutorialManager.Show(name);
-    }
-
-    /// <summary>Plays the cut-in and opens the play.</summary>
+    /// <summary>Explains what is new, plays the cut-in and opens the play.</summary>
     public async Task GameStart()
     {
+        await Explain();
         fieldManager.SpringUp();
         await puzzleStart.Run();
         loading.Dispose();
@@ -82,11 +75,14 @@ public sealed class PuzzlePresenter : Component, IGimmickStage
         puzzleView.ManualUpdate(Model);
     }
 
-    /// <summary>Opens the pause over a running play; a staged step is waited for. From the tutorial no way leads out, not even before it speaks.</summary>
+    /// <summary>
+    /// Opens the pause over a running play; a staged step is waited for. An explanation waits for its reader by itself. From the tutorial no
+    /// way leads out, not even before it speaks.
+    /// </summary>
     /// <returns>Whether it opens at once.</returns>
     public bool Pause()
     {
-        if (UserDataCache.Instance.IsTutorial) return false;
+        if (isExplaining || UserDataCache.Instance.IsTutorial) return false;
         isPauseAsked = Model.IsHeld.CurrentValue;
         if (Model.State.CurrentValue != GameState.None || isPauseAsked || Model.IsPause) return false;
         AskInPause().Forget();
@@ -227,6 +223,16 @@ public sealed class PuzzlePresenter : Component, IGimmickStage
         fieldManager.SpringUp();
         await endlessRefresh.EndPerformer();
         await Explain();
+    }
+
+    /// <summary>What the player meets for the first time on this board is explained before the clock runs. A trial is for those who know the game.</summary>
+    async Task Explain()
+    {
+        if (isTrial) return;
+        isExplaining = true;
+        foreach (var gimmick in play.Run.Current.Gimmicks)
+            if (((GimmickType)gimmick.GimmickType).GetSubTutorialName() is { } name) await SubTutorialManager.Show(name);
+        isExplaining = false;
     }
 
     /// <summary>The player has bought off the end. A board without a pair is dealt anew.</summary>

@@ -23,7 +23,7 @@ public sealed class PocketMoneyTests
         now = now.AddYears(1);
         Pay(PocketMoney.Full);
         now = now.AddYears(-1);
-        Pay(0);
+        Assert.Equal(0, Yen);
         now = now.AddDays(1);
         Assert.Equal(PocketMoney.ADay, Yen);
     }

@@ -20,8 +20,7 @@ public sealed class FrameCoin : Component
     /// <summary>The share of the way to the next special order.</summary>
     public float Gauge { get => coinGauge.Value; set => coinGauge.Value = value; }
 
-    /// <summary>The largest restaurant saves for nothing: neither gauge nor button would tell anything.</summary>
-    public void SetGoal(bool hasGoal) => plusButton.Node.Visible = coinGauge.Node.Visible = hasGoal;
+    public void ShowGauge(bool isShown) => coinGauge.Node.Visible = isShown;
 
     public void SetLevelText(string text) => levelText.Value = text;
 

@@ -101,6 +101,7 @@ public sealed class Header : Component
         var masters = DatabaseManager.Instance;
         frameCoin.SetLevelText($"{restaurant.CountryLevel}");
         frameCoin.SetColor(Util.GetColor(masters.CountryMasterTable.FindByCountryId(restaurant.CountryId).MainColor));
+        frameCoin.ShowGauge(!masters.RestaurantMasterTable.IsMaxLevel(restaurant.CountryId, restaurant.CountryLevel));
         if (coinUpdateType != CoinUpdateType.Normal) return;
         frameCoin.SetCoinText(restaurant.Fund);
         if (masters.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.CountryLevel) is { } mission)

@@ -17,9 +17,10 @@ public sealed class FootprintsLoadingController : LoadingBase
 
     protected override void OnUpdate(float dt)
     {
-        waited = Node.Blocks ? waited + Time.RealDelta : 0;
-        // The cover between two screens has a sign of its own, and a sheet waits for the player.
-        if (waited >= Patience && !Fade.Instance.IsCovering && !SystemSheet.IsOpen) performer.Run();
+        // While a sheet is open, the player is waited for.
+        waited = Node.Blocks && !SystemSheet.IsOpen ? waited + Time.RealDelta : 0;
+        // The cover between two screens has a sign of its own.
+        if (waited >= Patience && !Fade.Instance.IsCovering) performer.Run();
         else performer.EndPerformer();
     }
 
