@@ -20,6 +20,14 @@ sealed class Claims
         first = tween;
     }
 
+    /// <summary>Where the shake of a property comes to rest; null when none is under way.</summary>
+    public Vector4? HomeOf(object target, Type property)
+    {
+        for (var tween = owners.GetValueOrDefault((target, property)); tween is not null; tween = tween.Next)
+            if (tween.Axes != Axes.None && tween.Home is { } home) return home;
+        return null;
+    }
+
     public void GiveBack(object target, Type property, PropertyTween tween)
     {
         ref var place = ref CollectionsMarshal.GetValueRefOrNullRef(owners, (target, property));

@@ -22,6 +22,9 @@ abstract class PropertyTween(Node node, double seconds, Ease ease) : Tween(node,
     /// <summary>Grows with the order of first starts.</summary>
     public long Age { get; protected set; }
 
+    /// <summary>Where a shake comes to rest; null for all else.</summary>
+    public Vector4? Home { get; protected set; }
+
     /// <summary>The next that writes to the same property.</summary>
     public PropertyTween? Next { get; set; }
 }
@@ -35,6 +38,9 @@ sealed class PropertyTween<TProperty>(IHasNode target, Vector4 goal, float secon
     Func<float, Vector4>? way;
 
     public Goal Goal { get; init; }
+
+    /// <summary>It comes back to where it began. One that begins during another comes back to where that would.</summary>
+    public bool IsShake { get; init; }
 
     /// <summary>Made at the start, from where the target stands: gives the value for a share of the way. Null: straight.</summary>
     public Func<Vector4, Func<float, Vector4>>? Route { get; init; }
@@ -60,7 +66,8 @@ sealed class PropertyTween<TProperty>(IHasNode target, Vector4 goal, float secon
     void Begin()
     {
         Age = Runner.NextAge();
-        from = TProperty.Get(target);
+        from = IsShake ? Runner.Claims.HomeOf(target, Claim) ?? TProperty.Get(target) : TProperty.Get(target);
+        if (IsShake) Home = from;
         way = Route?.Invoke(from);
         if (Goal == Goal.Way) goal += from;
         if (Goal == Goal.Turn) goal.X = from.X + MathF.IEEERemainder(goal.X - from.X, 360);

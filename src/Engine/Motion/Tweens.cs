@@ -48,10 +48,10 @@ public static class Tweens
 
     /// <summary>Swings in changing directions, weaker and weaker, and ends where it began.</summary>
     public static Tween ShakePlace(this IHasNode x, float strength, int swings, float seconds) =>
-        new PropertyTween<PlaceProperty>(x.Node, default, seconds, Ease.Linear) { Route = Routes.ShakePlace(strength, swings) };
+        new PropertyTween<PlaceProperty>(x.Node, default, seconds, Ease.Linear) { Route = Routes.ShakePlace(strength, swings), IsShake = true };
 
     public static Tween ShakeTurn(this IHasNode x, float degrees, int swings, float seconds) =>
-        new PropertyTween<TurnProperty>(x.Node, default, seconds, Ease.Linear) { Route = Routes.ShakeTurn(degrees, swings) };
+        new PropertyTween<TurnProperty>(x.Node, default, seconds, Ease.Linear) { Route = Routes.ShakeTurn(degrees, swings), IsShake = true };
 
     /// <summary>The alpha of a node with all below it.</summary>
     public static Tween FadeTo(this IHasNode x, float alpha, float seconds, Ease? ease = null) =>

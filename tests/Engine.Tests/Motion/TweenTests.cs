@@ -108,6 +108,20 @@ public sealed class TweenTests : LoopTest
     }
 
     [Fact]
+    public void A_shake_within_another_comes_to_rest_where_the_first_began()
+    {
+        (node.Position, node.Rotation) = (new(3, 4), 30);
+        node.ShakeTurn(20, 3, 1);
+        node.ShakePlace(5, 3, 1);
+        Run(0.4f);
+        Assert.NotInRange(node.Rotation, 29, 31);
+        node.ShakeTurn(20, 3, 1);
+        node.ShakePlace(5, 3, 1);
+        Run(1.2f);
+        Assert.Equal((new Vector2(3, 4), 30f), (node.Position, node.Rotation));
+    }
+
+    [Fact]
     public void Loops_begin_where_they_began_and_loops_back_return()
     {
         var places = new List<float>();

@@ -22,11 +22,6 @@ public sealed class TileAcquisitionNgPerformer : Component
             .At(0, picture.ShakeTurn(8, 4, ShakeTime))
             .At(0, picture.ScaleTo(1, ShakeTime))
             .At(Shown, display.ItemRenderer.ColorTo(Color.White, ShakeTime - Shown))
-            .Done(() =>
-            {
-                running.Remove(display);
-                // Another tremble may have been under way when this one began.
-                picture.Rotation = 0;
-            });
+            .Done(() => running.Remove(display));
     }
 }
