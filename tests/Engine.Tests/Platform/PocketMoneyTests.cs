@@ -2,7 +2,7 @@ namespace Engine.Tests;
 
 public sealed class PocketMoneyTests
 {
-    readonly MemoryFiles disk = new();
+    readonly IPreferenceStore preferences = new TestMachine().Preferences;
     DateTimeOffset now = new(2026, 4, 1, 12, 0, 0, TimeSpan.Zero);
 
     [Fact]
@@ -28,7 +28,7 @@ public sealed class PocketMoneyTests
         Assert.Equal(PocketMoney.ADay, Yen);
     }
 
-    int Yen => new PocketMoney(disk, () => now).Yen;
+    int Yen => new PocketMoney(preferences, () => now).Yen;
 
-    void Pay(int yen) => new PocketMoney(disk, () => now).Pay(yen);
+    void Pay(int yen) => new PocketMoney(preferences, () => now).Pay(yen);
 }

@@ -18,7 +18,7 @@ public sealed class DesktopMachine(string profile, bool? drawOnCpu = null) : Mac
     public override IBrowser Browser { get; } = new WebBrowser(static address => SDL_OpenURL(address));
     public override IDevice Device { get; } = new DesktopDevice();
     public override INotifier Notifier => notifier;
-    public override IStore Store => field ??= new LocalStore(Files, (product, yen) => StoreSheet.Ask(product, yen, new(Files, () => UtcNow)));
+    public override IStore Store => field ??= new LocalStore(Files, (product, yen) => StoreSheet.Ask(product, yen, new(Preferences, () => UtcNow)));
     public override IRewardedVideo RewardedVideo { get; } = new ClipVideo();
     public override IReports Reports { get; } = new LogReports();
 

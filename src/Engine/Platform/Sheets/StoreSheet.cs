@@ -12,29 +12,9 @@ public sealed class StoreSheet : SystemSheet
     [Wired] Button buyButton = null!;
     [Wired] Button cancelButton = null!;
 
-    /// <returns><see cref="StoreFailure.None"/> to buy.</returns>
-    internal static Task<StoreFailure> Ask(StoreProduct product, int yen, PocketMoney money)
-    {
-        if (Open<StoreSheet>("Platform/StoreSheet") is not { } sheet) return Task.FromResult(StoreFailure.PurchasingUnavailable);
-        sheet.productText.Value = product.Title;
-        sheet.Count(yen, money.Yen);
-        return Pay();
-
-        async Task<StoreFailure> Pay()
-        {
-            var failure = await sheet.answer.Task;
-            if (failure == StoreFailure.None) money.Pay(yen);
-            return failure;
-        }
-    }
-
-    void Count(int price, int purse)
-    {
-        purseText.Value = price > 0 && price <= purse ? $"おこづかい {purse:#,0}円 → {purse - price:#,0}円" : $"おこづかい {purse:#,0}円";
-        if (price <= purse) return;
-        noteText.Value = $"あと {price - purse:#,0}円 たりません。まいにち {PocketMoney.ADay}円 もらえます。";
-        buyButton.Interactable = false;
-    }
+    /// <returns><see cref="StoreFailure.None"/> when it is paid.</returns>
+    internal static Task<StoreFailure> Ask(StoreProduct product, int yen, PocketMoney money) =>
+        Open<StoreSheet>("Platform/StoreSheet")?.Sell(product, yen, money) ?? Task.FromResult(StoreFailure.PurchasingUnavailable);
 
     protected internal override void OnCreate()
     {
@@ -48,6 +28,21 @@ public sealed class StoreSheet : SystemSheet
     protected internal override void OnUpdate(float dt)
     {
         if (WentBack) Answer(StoreFailure.UserCancelled);
+    }
+
+    async Task<StoreFailure> Sell(StoreProduct product, int yen, PocketMoney money)
+    {
+        var (before, after) = (money.Yen, money.Yen - yen);
+        productText.Value = product.Title;
+        purseText.Value = yen > 0 && after >= 0 ? $"おこづかい {before:#,0}円 → {after:#,0}円" : $"おこづかい {before:#,0}円";
+        if (after < 0)
+        {
+            noteText.Value = $"あと {-after:#,0}円 たりません。まいにち {PocketMoney.ADay}円 もらえます。";
+            buyButton.Interactable = false;
+        }
+        var failure = await answer.Task;
+        if (failure == StoreFailure.None) money.Pay(yen);
+        return failure;
     }
 
     void Answer(StoreFailure failure)
