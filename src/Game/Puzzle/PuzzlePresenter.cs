@@ -260,7 +260,7 @@ public sealed class PuzzlePresenter : Component, IGimmickStage
 
     void UpdateButtons()
     {
-        puzzleView.MenuButton.Interactable = !Model.IsTutorial && Model.State.CurrentValue == GameState.None && !Model.IsHeld.CurrentValue;
+        puzzleView.MenuButton.Interactable = !UserDataCache.Instance.IsTutorial && Model.State.CurrentValue == GameState.None && !Model.IsHeld.CurrentValue;
         skills.UpdateButtons();
     }
 }
