@@ -50,7 +50,12 @@ sealed class Tutorial : Journey
         while (Step < last || last == Data.Tutorial.Step.TUTORIAL_END && !line.Sent.Contains("home"))
         {
             if (Time.Now - begun > Longest) throw new InvalidOperationException($"Step {Step} does not end.\n{driver.Tree()}");
-            if (arguments.Has("wild") && TutorialManager.Instance is not null && chance!.Next(3) == 0) Disturb(driver);
+            if (arguments.Has("wild") && TutorialManager.Instance is not null)
+            {
+                // Before the first pair other buttons may react than later.
+                if (PuzzleHands.IsOpen) PressAny(driver);
+                if (chance!.Next(3) == 0) Disturb(driver);
+            }
             var where = $"step {Step} in \"{SceneCustomBase.Present}\"";
             if (!Act(driver, player, line, arguments.Has("title")))
             {
@@ -141,7 +146,7 @@ sealed class Tutorial : Journey
     static void Disturb(Driver driver)
     {
         var place = new Vector2(chance!.Next(-370, 370), chance.Next(-660, 660));
-        switch (chance.Next(5))
+        switch (chance.Next(6))
         {
             case 0:
                 driver.Key("Escape");
@@ -157,10 +162,20 @@ sealed class Tutorial : Journey
             case 3:
                 driver.Minimise(seconds: 5);
                 break;
+            case 4:
+                PressAny(driver);
+                break;
             default:
                 driver.Tap(place);
                 break;
         }
+    }
+
+    /// <summary>Presses one of the buttons that look as if they could be pressed.</summary>
+    static void PressAny(Driver driver)
+    {
+        Button[] buttons = [.. Scenes.AllOf<Button>().Where(Wander.CanPress)];
+        if (buttons.Length > 0) driver.Tap(chance!.GetItems(buttons, 1)[0].Node.ScreenRect.Center);
     }
 
     static void EnterMonth(Driver driver, Player player)

@@ -133,7 +133,7 @@ sealed class Wander : Journey
         if (Steps.Count > RememberedSteps) Steps.Dequeue();
     }
 
-    static bool CanPress(Button button) =>
+    public static bool CanPress(Button button) =>
         button.Interactable && Input.Hits(button.Node.ScreenRect.Center).FirstOrDefault().Node is { } hit && hit.IsWithin(button.Node);
 
     /// <summary>Rows of a list count as one.</summary>
