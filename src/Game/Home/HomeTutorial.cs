@@ -80,7 +80,8 @@ public sealed class HomeTutorial : Component, ITutorialAction
         var card = Step switch
         {
             Tutorial.Step.TUTORIAL_RESTAURANT_ORDER_A => "MissionIcon",
-            Tutorial.Step.TUTORIAL_RESTAURANT_SPECIAL_ORDER_A or Tutorial.Step.TUTORIAL_RESTAURANT_EXTEND => "KeyMissionIcon",
+            Tutorial.Step.TUTORIAL_RESTAURANT_SPECIAL_ORDER_A or Tutorial.Step.TUTORIAL_RESTAURANT_SPECIAL_ORDER_B
+                or Tutorial.Step.TUTORIAL_RESTAURANT_EXTEND => "KeyMissionIcon",
             _ => null,
         };
         if (card is null) return;
