@@ -101,7 +101,8 @@ public sealed class Header : Component
         var masters = DatabaseManager.Instance;
         frameCoin.SetLevelText($"{restaurant.CountryLevel}");
         frameCoin.SetColor(Util.GetColor(masters.CountryMasterTable.FindByCountryId(restaurant.CountryId).MainColor));
-        frameCoin.ShowGauge(!masters.RestaurantMasterTable.IsMaxLevel(restaurant.CountryId, restaurant.CountryLevel));
+        // The tutorial ends in the largest hut, and explains the gauge there.
+        frameCoin.ShowGauge(UserDataCache.Instance.IsTutorial || !masters.RestaurantMasterTable.IsMaxLevel(restaurant.CountryId, restaurant.CountryLevel));
         if (coinUpdateType != CoinUpdateType.Normal) return;
         frameCoin.SetCoinText(restaurant.Fund);
         if (masters.MissionKeyMasterTable.FindByCountryIdAndLevel(restaurant.CountryId, restaurant.CountryLevel) is { } mission)
