@@ -118,6 +118,24 @@ public sealed class GimmickTests : PuzzleTest
         Assert.Equal(queued, Options.Model.SelectedTile.CurrentValue);
     }
 
+    /// <summary>They wobble for 0.7 of 1.6 seconds, and rest in between. A hint that turns them ends at any moment of that.</summary>
+    [Fact]
+    public void The_birds_tiles_rest_upright_after_a_hint()
+    {
+        Play(Apart(16), GimmickType.PelloWind);
+        var (hints, bird) = (Scenes.AllOf<SkillStage>().Single(), Field.Display(Birds()[0]).Picture);
+        for (var i = 0; i < 30; i++)
+        {
+            hints.ShowPairs(Board);
+            Driver.Run(seconds: 1.5f + i * 0.07f);
+            hints.EndHints();
+            Driver.Run(seconds: 2);
+            var upright = 0;
+            for (var moment = 0; moment < 32; moment++, Driver.Run(seconds: 0.05f)) upright += Math.Abs(bird.Rotation) < 0.05f ? 1 : 0;
+            Assert.True(upright > 10, $"After hint {i} the tile stood upright in {upright} of 32 moments.");
+        }
+    }
+
     static IEnumerable<Tile> Plain() => Board.Remaining.Where(tile => tile.TileType == TileType.Normal);
 
     static Tile[] Birds() => [.. Board.Remaining.Where(tile => tile.TileType == TileType.PelloWind)];

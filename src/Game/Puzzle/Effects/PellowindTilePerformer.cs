@@ -41,7 +41,7 @@ public sealed class PellowindTilePerformer : Component
             if (tile is { Acquired: false, TileType: TileType.PelloWind }) Wobble(fieldManager.Display(tile));
     }
 
-    /// <summary>Lower tiles first, so that it runs over the board like a wave.</summary>
-    static void Wobble(TileDisplay display) =>
-        Sequence.On(display).Wait((display.Node.Position.Y + 3) / 20).Then(display.Picture.ShakeTurn(15, 5, 0.7f));
+    /// <summary>Lower tiles first, so that it runs over the board like a wave. A hint may have turned the tile when it began.</summary>
+    static void Wobble(TileDisplay display) => Sequence.On(display)
+        .Wait((display.Node.Position.Y + 3) / 20).Then(display.Picture.ShakeTurn(15, 5, 0.7f)).Do(() => display.Picture.Rotation = 0);
 }
