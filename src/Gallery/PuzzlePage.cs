@@ -7,6 +7,8 @@ public sealed class PuzzlePage : Component
     [Wired] Button previousEffectButton = null!;
     [Wired] Button nextEffectButton = null!;
     [Wired] Button againButton = null!;
+    [Wired] TapStartPerformer tapStart = null!;
+    [Wired] GimmickTrancePerformer gimmickTrance = null!;
 
     readonly HintWobble hints = new();
     (string Name, Func<Task> Run)[] effects = [];
@@ -25,6 +27,7 @@ public sealed class PuzzlePage : Component
         effects =
         [
             ("スタート", () => Part<PuzzleStartPerformer>().Run()),
+            ("タップを まつ", tapStart.Run),
             ("ペア", TakePair),
             ("とれない", () => OnTile(board.ShakeRoundTile)),
             ("ヒント", () => OnTile(hints.Run)),
@@ -34,6 +37,8 @@ public sealed class PuzzlePage : Component
             ("くるま", () => Part<GimmickLineView>().Carry(Tiles)),
             ("ベルト", () => Part<BeltConveyorPerformer>().Carry(Tiles)),
             ("フィーバー", Fever),
+            ("ゆらめく ひかり", () => gimmickTrance.Run(isDuringComboFever: false)),
+            ("フィーバーの ひかり", () => gimmickTrance.Run(isDuringComboFever: true)),
             ("ペアが ない", Stalemate),
             ("アイテム", () => Show(() => Part<ItemEffectPerformer>().Run(board.GetItemSprite(play.Foods[0]), 3, 2))),
             ("スキル", () => Show(() => Part<SkillPerformer>().Run(SkillType.ComboUp), Part<SkillPerformer>().EndPerformer)),
@@ -77,8 +82,7 @@ public sealed class PuzzlePage : Component
     /// <summary>Another partner each time.</summary>
     async Task CallSkill()
     {
-        var partners = DatabaseManager.Instance.CharacterMasterTable.All.Where(one => SkillManager.CharacterSkill(one.CharacterId) is not null).ToArray();
-        var partner = partners[Loop.Random.Next(partners.Length)].CharacterId;
+        var partner = DatabaseManager.Instance.CharacterMasterTable.All.Where(one => SkillManager.CharacterSkill(one.CharacterId) is not null).RandomElementAt()!.CharacterId;
         var call = Part<SkillCallPerformer>();
         await call.Initialize(PuzzlePartnerData.Of(partner));
         await call.Run(SkillManager.CharacterSkill(partner)!);

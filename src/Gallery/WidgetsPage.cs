@@ -8,6 +8,8 @@ public sealed class WidgetsPage : Component
         ["icon/pot", "icon/pan", "icon/cutlery", "icon/plate", "icon/gift", "icon/basket", "icon/clover", "icon/bird", "icon/crown", "icon/heart", "icon/star", "icon/coin"];
 
     [Wired] DisplayHeader header = null!;
+    [Wired] Button noSlotButton = null!;
+    [Wired] NoOpenSlotDialog noOpenSlot = null!;
     [Wired] Button[] switches = null!;
     [Wired] Button[] checks = null!;
     [Wired] Button[] radios = null!;
@@ -23,6 +25,7 @@ public sealed class WidgetsPage : Component
     protected override void OnCreate()
     {
         header.HeaderUpdate();
+        noSlotButton.Clicked.Add(() => noOpenSlot.Node.Visible = true);
         foreach (var button in switches) button.Clicked.Add(() => Toggle(button, "ui/switch"));
         foreach (var button in checks) button.Clicked.Add(() => Toggle(button, "ui/check"));
         foreach (var button in radios) button.Clicked.Add(() => Choose(button));

@@ -9,4 +9,7 @@ public static class IntExtensions
 
     /// <summary>Digits in groups of three.</summary>
     public static string ToStringThousandSeparator(this int number) => number.ToString("#,0", CultureInfo.InvariantCulture);
+
+    /// <summary>The number, but no more than the greatest allowed.</summary>
+    public static int ComparisonMaxToValue(this int val, int max) => Math.Min(val, max);
 }

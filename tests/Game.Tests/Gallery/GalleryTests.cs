@@ -31,6 +31,22 @@ public sealed class GalleryTests
     }
 
     [Theory]
+    [InlineData("btnOK")]
+    [InlineData("btnClose")]
+    public void The_notice_of_full_slots_closes_and_comes_again(string button)
+    {
+        using var driver = new Driver(new TestMachine(), typeof(GalleryMain).Assembly);
+        driver.Start("Gallery");
+        for (var i = 0; i < 2; i++)
+        {
+            driver.Tap("noSlotButton");
+            Assert.True(driver.Find("noOpenSlot").IsShown);
+            driver.Tap(button);
+            Assert.False(driver.Find("noOpenSlot").IsShown);
+        }
+    }
+
+    [Theory]
     [InlineData(-80, "previousButton")]
     [InlineData(80, "nextButton")]
     public void A_flick_along_the_awning_turns_the_page(float way, string back)

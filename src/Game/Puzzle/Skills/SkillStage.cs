@@ -67,7 +67,7 @@ public sealed class SkillStage : Component
                 Trail(doubleGet, 7, i => new(-2.7f + 0.9f * i, -1.6f + 0.6f * i + (i % 2 == 0 ? 0.5f : -0.5f))).Forget();
                 break;
             case SkillType.ComboFever:
-                Trail(foxfire, 12, i => new(3 * MathF.Sin(i * MathF.Tau / 12), 0.6f - 3.9f * MathF.Cos(i * MathF.Tau / 12))).Forget();
+                Trail(foxfire, 12, i => new Vector2(0, 0.6f) + new Vector2(3, 3.9f) * (i * 30f - 90).OnUnitCircle()).Forget();
                 break;
             case SkillType.ComboUp:
                 Trail(ripples, 7, i => new(-2.4f + 0.4f * i + (i % 2 == 0 ? 0.4f : -0.4f), -3.8f + 1.4f * i)).Forget();
