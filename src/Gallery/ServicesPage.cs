@@ -20,6 +20,7 @@ public sealed class ServicesPage : Component
     [Wired] PageView page = null!;
     [Wired] Button[] soundButtons = null!;
     [Wired] Button storeButton = null!;
+    [Wired] Button oldStoreButton = null!;
     [Wired] Button videoButton = null!;
     [Wired] Button noticeButton = null!;
     [Wired] Button turnButton = null!;
@@ -40,6 +41,7 @@ public sealed class ServicesPage : Component
             soundButtons[i].Clicked.Add(() => Sound(pitch));
         }
         storeButton.Clicked.Add(() => Buy().Forget());
+        oldStoreButton.Clicked.Add(BuyAsBefore);
         videoButton.Clicked.Add(Platform.RewardedVideo.Show);
         noticeButton.Clicked.Add(Notify);
         turnButton.Clicked.Add(() => Screen.Turn(!Screen.Lying));
@@ -68,6 +70,14 @@ public sealed class ServicesPage : Component
         var result = await Wait.For(Platform.Store.Buy(Product, "いちごの かんむり"));
         if (result.Purchase is { } purchase) Platform.Store.Confirm(purchase.ProductId);
         Tell($"ストア: {result.Failure}");
+    }
+
+    void BuyAsBefore()
+    {
+        var store = Get<PurchaseManager>()!;
+        store.Initialize(model: null);
+        store.Purchase(Product);
+        Tell("うりものは ありません。ログを みてください。");
     }
 
     void Notify()

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -13,6 +14,15 @@ public static class SystemUtility
     public static string? ComputeHashSHA512(string? text) => ComputeHashSHA512(text is null ? null : Encoding.UTF8.GetBytes(text));
 
     public static string? ComputeHashSHA512(byte[]? bytes) => bytes is null or [] ? null : Convert.ToHexString(SHA512.HashData(bytes));
+
+    /// <summary>Where an asset lies on this computer.</summary>
+    public static string GetLocalPath(string assetPath) => $"{Platform.Files.DataFolder}/{assetPath}";
+
+    /// <summary>The framework's own classes that are derived from another.</summary>
+    public static Type[] GetAssemblyTypes(Type type) => [.. typeof(SystemUtility).Assembly.GetTypes().Where(type.IsAssignableFrom).Where(found => found != type)];
+
+    /// <summary>The first of its kind, inherited ones included.</summary>
+    public static T? GetCustomAttribute<T>(Type type) where T : Attribute => type.GetCustomAttributes<T>().FirstOrDefault();
 
     /// <summary>Looks among the converters alone: a settings file can have nothing else built.</summary>
     public static Type? GetType(string name)

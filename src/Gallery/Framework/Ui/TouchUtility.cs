@@ -9,6 +9,9 @@ public sealed class TouchUtility
     const float LeastUpOrRight = 30;
     const float LeastDownOrLeft = 40;
 
+    /// <summary>Up to where the way has been told.</summary>
+    Vector2 measuredPosition;
+
     /// <summary>Where the last press began.</summary>
     public Vector2 StartPosition { get; private set; }
 
@@ -19,7 +22,7 @@ public sealed class TouchUtility
     {
         if (Input.Pressed)
         {
-            (StartPosition, Flick) = (Input.Position, FlickDirection.None);
+            (StartPosition, measuredPosition, Flick) = (Input.Position, Input.Position, FlickDirection.None);
             return new(TouchState.Began, Input.Touches.Count);
         }
         if (Input.Held) return new(TouchState.Moved, Input.Touches.Count);
@@ -34,6 +37,27 @@ public sealed class TouchUtility
     /// <summary>The pointer in the world that a camera sees; zero while nothing is pressed.</summary>
     public Vector2 GetWorldPosition(Camera? camera = null) =>
         GetPhase().State == TouchState.None ? Vector2.Zero : (camera ?? Scenes.Active.Camera).ToWorld(Input.Position);
+
+    /// <summary>The pointer in a node's own space, seen from its pivot.</summary>
+    public static Vector2 GetUIPosition(Node rect) => rect.ToLocal(Input.Position);
+
+    /// <summary>The way of a press since it was last asked for, in canvas units; zero while nothing is pressed.</summary>
+    public Vector2 GetDeltaPosition()
+    {
+        if (GetPhase().State == TouchState.None) return Vector2.Zero;
+        var way = Input.Position - measuredPosition;
+        measuredPosition = Input.Position;
+        return way;
+    }
+
+    /// <summary>A press begins that no widget takes.</summary>
+    public bool IsTouchBegan() => GetPhase().State == TouchState.Began && !IsTouchEventSystem();
+
+    /// <summary>A press ends where no widget takes it.</summary>
+    public bool IsTouchEnded() => GetPhase().State is TouchState.Ended or TouchState.Canceled && !IsTouchEventSystem();
+
+    /// <summary>A widget lies under the pointer.</summary>
+    public static bool IsTouchEventSystem() => Input.Hits(Input.Position).Any(static hit => hit.Node.Above<Canvas>() is not null);
 
     /// <summary>Null: too short a way to be a flick.</summary>
     public static FlickDirection? DirectionOf(Vector2 way)
