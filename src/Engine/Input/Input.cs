@@ -30,5 +30,8 @@ public static class Input
     /// <summary>Whether a key of that name ("F1", "A", "Ctrl+S") went down in this frame.</summary>
     public static bool KeyDown(string key) => State.WentDown(key);
 
+    /// <summary>Forgets what is pressed or went down in this frame.</summary>
+    public static void Reset() => State.Reset();
+
     static InputState State => Loop.Current.Input;
 }

@@ -39,6 +39,14 @@ sealed class InputState
         if (second is { } b) touches.Add(b);
     }
 
+    public void Reset()
+    {
+        events.Clear();
+        touches.Clear();
+        (first, second) = (null, null);
+        (Pressed, Released, Wheel, Back) = (false, false, 0, false);
+    }
+
     public bool WentDown(string key)
     {
         foreach (var e in events)

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Game;
 
 /// <summary>The one way to downloaded assets; a login builds the manager anew.</summary>
@@ -24,7 +26,11 @@ public sealed class AssetManager
     /// <summary>Lets go of the manager before and makes one for this host and asset version.</summary>
     public void Initialize(Func<IDownloadProgressReceiver> createDownloadScreen, string downloadRootUrl, int assetVersion)
     {
-        downloadController ??= createDownloadScreen();
+        if (downloadController is null)
+        {
+            downloadController = createDownloadScreen();
+            Trace(ref downloadController);
+        }
         iAssetManager?.Dispose();
 
         iAssetManager = AssetSource.Current switch
@@ -37,6 +43,9 @@ public sealed class AssetManager
 
         if (!iAssetManager.ShouldUpdate(assetVersion.ToString())) DeleteUnusableFiles(iAssetManager).Forget();
     }
+
+    [Conditional(UtilDebug.Flag)]
+    static void Trace(ref IDownloadProgressReceiver receiver) => receiver = new DebugLogDownloadProgressReceiver(receiver);
 
     static RuntimeAssetManager CreateRuntimeAssetManager(string catalogPath, IDownloader downloader) =>
         new(catalogPath, PathDefine.AssetDataPath, new EncryptorResolver(Settings), AssetReferenceCounter.Instance, downloader);

@@ -20,6 +20,9 @@ public sealed class NetworkInfo(string address)
         if (IsHost(resourceHost)) ResourceHost = resourceHost!.TrimEnd('/');
     }
 
+    public string ToLog() =>
+        $"DisplayServerName:{NetWorkManager.Instance.DefaultServerName()} ServerName:{ServerName} ConnectionHost:{ConnectionHost}";
+
     static bool IsHost(string? address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps);
 }

@@ -9,6 +9,7 @@ public sealed class UtilDateTimeTests : ShellTest
         UtilDateTime.SetServerDateDiff(Dates.Read("2020-01-01 12:00:00"));
         Machine.Now += TimeSpan.FromMinutes(5);
         Assert.Equal("2020-01-01 12:05:00", UtilDateTime.GetBaseChangeDateFormat(UtilDateTime.Now));
+        Assert.Equal(UtilDateTime.Now, UtilDateTime.GetServerDate($"{Engine.Time.Device.GetLocalNow().DateTime:yyyy-MM-dd HH:mm:ss}"));
         UtilDateTime.SetServerDateDiff("1577847600");
         Assert.Equal("2020-01-01 12:00:00", UtilDateTime.GetBaseChangeDateFormat(UtilDateTime.Now));
     }

@@ -19,4 +19,7 @@ public sealed class AppManager
     public string DeviceName => $"PC_{OsVersion}";
 
     public void SetAssetVersion(int version) => AssetVersion = version;
+
+    /// <summary>Whatever is pressed now counts for nothing until it is pressed again.</summary>
+    public void resetInput() => Input.Reset();
 }

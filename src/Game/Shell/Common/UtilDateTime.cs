@@ -20,6 +20,14 @@ public static class UtilDateTime
 
     public static DateTime Now => DeviceNow + ServerDateDiff;
 
+    /// <summary>What the server's clock shows at a time of this computer's clock; without one, now.</summary>
+    public static DateTime GetServerDate(string time = "")
+    {
+        if (time.Length == 0) return Now;
+        var date = DateTime.Parse(time, CultureInfo.InvariantCulture);
+        return date - Time.Device.LocalTimeZone.GetUtcOffset(date) + ServerDateDiff;
+    }
+
     static DateTime DeviceNow => Time.Device.GetUtcNow().DateTime;
 
     public static void SetServerDateDiff(DateTime serverDate) => ServerDateDiff = serverDate - DeviceNow;

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public static class UtilDebug
 {
-    const string Flag = "APP_DEBUG_LOG";
+    internal const string Flag = "APP_DEBUG_LOG";
 
     public static void LogMasterError(object? obj) => Engine.Log.Error($"{obj}");
     public static void LogMasterErrorFormat(string format, object? obj) => Engine.Log.Error(string.Format(format, obj));

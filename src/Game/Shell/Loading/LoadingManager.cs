@@ -40,10 +40,11 @@ public sealed class LoadingManager : SystemComponent<LoadingManager>
     public IDisposable Cover(LoadingType loadingType = LoadingType.Footprints)
     {
         ShowLoading(loadingType);
-        var round = loadings[loadingType].Round;
+        var loading = loadings[loadingType];
+        var round = loading.Round;
         return Disposable.Create(() =>
         {
-            if (loadings[loadingType].Round == round) HideLoading(loadingType);
+            if (loading.Round == round) HideLoading(loadingType);
         });
     }
 
@@ -54,6 +55,22 @@ public sealed class LoadingManager : SystemComponent<LoadingManager>
         var loading = template.Copy(loadingLayer);
         loadings[loadingType] = loading;
         return loading;
+    }
+
+    /// <summary>The same by the template's name.</summary>
+    public async Task Load(LoadingType loadingType, string name)
+    {
+        if (loadings.ContainsKey(loadingType)) return;
+        if (await AssetDataLoad.LoadLoadingTemplate<LoadingBase>(name) is { } template) Load(loadingType, template);
+    }
+
+    /// <summary>Gives up the cover of a type, whoever still needs it.</summary>
+    public void UnLoad(LoadingType loadingType)
+    {
+        if (!loadings.Remove(loadingType, out var loading)) return;
+        loading.Reset();
+        loading.Node.Destroy();
+        SwitchDraw();
     }
 
     protected override void OnCreate()

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>A file of furniture names.</summary>
+public sealed record FurnitureInfoData(IReadOnlyList<FurnitureInfo> FurnitureInfo);
