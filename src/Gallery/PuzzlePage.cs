@@ -82,7 +82,8 @@ public sealed class PuzzlePage : Component
     /// <summary>Another partner each time.</summary>
     async Task CallSkill()
     {
-        var partner = DatabaseManager.Instance.CharacterMasterTable.All.Where(one => SkillManager.CharacterSkill(one.CharacterId) is not null).RandomElementAt()!.CharacterId;
+        var partners = DatabaseManager.Instance.CharacterMasterTable.All.Where(one => SkillManager.CharacterSkill(one.CharacterId) is not null);
+        var partner = partners.RandomElementAt()!.CharacterId;
         var call = Part<SkillCallPerformer>();
         await call.Initialize(PuzzlePartnerData.Of(partner));
         await call.Run(SkillManager.CharacterSkill(partner)!);

@@ -19,7 +19,7 @@ public static class SystemUtility
     public static string GetLocalPath(string assetPath) => $"{Platform.Files.DataFolder}/{assetPath}";
 
     /// <summary>The framework's own classes that are derived from another.</summary>
-    public static Type[] GetAssemblyTypes(Type type) => [.. typeof(SystemUtility).Assembly.GetTypes().Where(type.IsAssignableFrom).Where(found => found != type)];
+    public static Type[] GetAssemblyTypes(Type type) => [.. typeof(SystemUtility).Assembly.GetTypes().Where(found => found.IsSubclassOf(type))];
 
     /// <summary>The first of its kind, inherited ones included.</summary>
     public static T? GetCustomAttribute<T>(Type type) where T : Attribute => type.GetCustomAttributes<T>().FirstOrDefault();
