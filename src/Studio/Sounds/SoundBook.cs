@@ -27,7 +27,7 @@ sealed class SoundBook : IAssetBook
     public static IEnumerable<Asset> BuiltIn(Workspace workspace)
     {
         var written = Effect.ReadAll(workspace, new(workspace));
-        foreach (var name in new[] { "Se_button_negative01", "Se_button_negative02", "Se_button_negative03", "Se_button_positive01", "Se_button_positive02", "Se_button_positive03", "se001a" }.Concat(written.Keys.Where(IsVoice)))
+        foreach (var name in new[] { "Se_button_negative01", "Se_button_negative02", "Se_button_negative03", "Se_button_positive01", "Se_button_positive02", "Se_button_positive03", "se001a", "se002b" }.Concat(written.Keys.Where(IsVoice)))
             yield return ToAsset($"{Effects}{name}.wav", written[name]);
         if (MusicFile(workspace, "bgm_10000001.ogg") is { } file)
             yield return Asset.FromFile(workspace, file, $"{Music}bgm_10000001.ogg");

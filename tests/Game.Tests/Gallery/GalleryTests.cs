@@ -35,6 +35,8 @@ public sealed class GalleryTests
     [InlineData("btnClose")]
     public void The_notice_of_full_slots_closes_and_comes_again(string button)
     {
+        var errors = new List<string>();
+        Log.Written += Remember;
         using var driver = new Driver(new TestMachine(), typeof(GalleryMain).Assembly);
         driver.Start("Gallery");
         for (var i = 0; i < 2; i++)
@@ -43,6 +45,13 @@ public sealed class GalleryTests
             Assert.True(driver.Find("noOpenSlot").IsShown);
             driver.Tap(button);
             Assert.False(driver.Find("noOpenSlot").IsShown);
+        }
+        Log.Written -= Remember;
+        Assert.Empty(errors);
+
+        void Remember(LogLevel level, string line)
+        {
+            if (level == LogLevel.Error) errors.Add(line);
         }
     }
 

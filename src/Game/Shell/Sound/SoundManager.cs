@@ -14,7 +14,7 @@ public sealed class SoundManager : Component
     static readonly HashSet<string> BuiltIn =
     [
         BgmName.BGM_10000001, SeName.SE_BUTTON_NEGATIVE01, SeName.SE_BUTTON_NEGATIVE02, SeName.SE_BUTTON_NEGATIVE03,
-        SeName.SE_BUTTON_POSITIVE01, SeName.SE_BUTTON_POSITIVE02, SeName.SE_BUTTON_POSITIVE03, SeName.SE001A,
+        SeName.SE_BUTTON_POSITIVE01, SeName.SE_BUTTON_POSITIVE02, SeName.SE_BUTTON_POSITIVE03, SeName.SE001A, SeName.SE002B,
     ];
 
     static readonly PerLoop<SoundManager> instance = new(static () =>
